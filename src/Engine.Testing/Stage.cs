@@ -1,0 +1,44 @@
+using System.Runtime.ExceptionServices;
+using Engine.Backends;
+
+namespace Engine.Testing;
+
+/// <summary>A whole game without window, sound or wall clock.</summary>
+public sealed class Stage : IDisposable
+{
+    private const float FrameLength = 1 / 60f;
+
+    private readonly GameHost _host;
+    private readonly string _dataFolder = Directory.CreateTempSubdirectory("quillmere-test-").FullName;
+
+    public Stage(int width = 1920, int height = 1080)
+    {
+        Backend = new HeadlessBackend(width, height);
+        _host = new GameHost(Backend, _dataFolder, Path.Combine(AppContext.BaseDirectory, "content"), seed: 1);
+    }
+
+    /// <summary>What stands for the window.</summary>
+    public HeadlessBackend Backend { get; }
+
+    /// <summary>Runs a sixtieth of a second. The first error of the frame is thrown.</summary>
+    public void Frame()
+    {
+        _host.Frame(FrameLength);
+        if (_host.World.Errors is not [Exception error, ..])
+            return;
+        _host.World.Errors.Clear();
+        ExceptionDispatchInfo.Throw(error);
+    }
+
+    public void Run(float seconds)
+    {
+        for (int frames = (int)MathF.Round(seconds / FrameLength); frames > 0; frames--)
+            Frame();
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        Directory.Delete(_dataFolder, recursive: true);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Diagnostics;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>The program as a whole.</summary>
+public static class App
+{
+    /// <summary>The window was minimised or is being closed; losing the focus alone is no pause.</summary>
+    public static Signal Paused => World.Current.Paused;
+
+    public static Signal Resumed => World.Current.Resumed;
+
+    /// <summary>The game's chance; tests give it a seed.</summary>
+    public static Random Random => World.Current.Random;
+
+    public static string Version { get; } =
+        Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
+
+    /// <summary>For saved files.</summary>
+    public static string DataFolder => World.Current.Folders.Data;
+
+    public static string ContentFolder => World.Current.Folders.Content;
+
+    /// <summary>The only one of its kind, made at first use. Null once it was destroyed.</summary>
+    public static T? Manager<T>()
+        where T : Component, new() => World.Current.Manager<T>();
+
+    /// <summary>Runs an action in the next frame. May be called from any thread.</summary>
+    public static void Post(Action action)
+    {
+        World world = World.CurrentOrOrigin
+            ?? throw new InvalidOperationException("This thread was not started by the game, so nobody knows where the action belongs. Start it with Background.Run.");
+        world.Post(action);
+    }
+
+    /// <summary>Opens a page in the player's browser; http and https only.</summary>
+    public static void OpenUrl(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps))
+        {
+            Log.Warn("An address was not opened, because it begins neither with http nor with https.");
+            return;
+        }
+        World.Current.UrlOpener(uri);
+    }
+
+    /// <summary>Ends the program after this frame.</summary>
+    public static void Quit() => World.Current.Ending = Ending.Quit;
+
+    /// <summary>Ends the program after this frame and starts it anew.</summary>
+    public static void Restart() => World.Current.Ending = Ending.Restart;
+
+    internal static void OpenInBrowser(Uri address)
+    {
+        try
+        {
+            using Process? browser = Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true });
+        }
+        catch (Exception error) when (error is InvalidOperationException or System.ComponentModel.Win32Exception)
+        {
+            Log.Warn($"The browser could not be opened: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Engine.Assets;
+
+/// <summary>Work that waits for the network or a disk, beside the game.</summary>
+public static class Background
+{
+    /// <summary>Runs <paramref name="work"/> on another thread and then <paramref name="then"/> on the main one. An error is logged, and <paramref name="then"/> does not run.</summary>
+    public static void Run<T>(Func<T> work, Action<T> then)
+    {
+        World world = World.Current;
+        Task.Run(() =>
+        {
+            try
+            {
+                T result = work();
+                world.Post(() => then(result));
+            }
+            catch (Exception error)
+            {
+                world.Post(() => world.Reports(error, null));
+            }
+        });
+    }
+}

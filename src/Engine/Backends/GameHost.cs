@@ -1,0 +1,64 @@
+namespace Engine.Backends;
+
+/// <summary>Puts the layers of the engine together and runs its frames: for the window, for tests and for tools alike.</summary>
+public sealed class GameHost : IDisposable
+{
+    private readonly World _world;
+    private readonly IBackend _backend;
+    private bool _isPaused;
+
+    /// <param name="backend">The window, or what stands for it.</param>
+    /// <param name="dataFolder">For saved files.</param>
+    /// <param name="contentFolder">Tables, templates, pictures and sounds.</param>
+    /// <param name="seed">Of the game's chance.</param>
+    public GameHost(IBackend backend, string dataFolder, string contentFolder, int seed)
+    {
+        _backend = backend;
+        _world = new World(seed, backend) { Folders = new GameFolders(dataFolder, contentFolder) };
+        _world.Enter();
+    }
+
+    internal World World => _world;
+
+    /// <summary>Runs one frame; false once the game is over.</summary>
+    /// <param name="seconds">Since the frame before.</param>
+    public bool Frame(float seconds)
+    {
+        _world.DeviceEvents.Clear();
+        bool isOpen = _backend.Read(_world.DeviceEvents);
+        foreach (DeviceEvent change in _world.DeviceEvents)
+        {
+            if (change.Kind is DeviceEventKind.Pause or DeviceEventKind.Resume)
+                SetPaused(change.Kind == DeviceEventKind.Pause);
+        }
+        if (isOpen && !_isPaused)
+        {
+            _world.Clock.Advance(seconds);
+            _world.RunFrame();
+        }
+        if (isOpen && _world.Ending == Ending.None)
+            return true;
+        SetPaused(true);
+        return false;
+    }
+
+    public void Dispose()
+    {
+        _world.Leave();
+        _backend.Dispose();
+    }
+
+    private void SetPaused(bool isPaused)
+    {
+        if (_isPaused == isPaused)
+            return;
+        _isPaused = isPaused;
+        try
+        {
+            (isPaused ? _world.Paused : _world.Resumed).Send();
+        }
+        catch (Exception error) when (_world.Reports(error, null))
+        {
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>Something that can be seen.</summary>
+public abstract class Graphic : Component
+{
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Replaces every earlier look; null: as it was painted.</summary>
+    public Look? Look { get; set; }
+
+    /// <summary>Takes touches, in place of letting them through.</summary>
+    public bool Touchable { get; set; }
+
+    /// <summary>All that it may cover, in its own coordinates. What lies outside the view is not drawn.</summary>
+    internal virtual Rect Extent => RectTransform.AreaNow;
+
+    /// <summary>Adds its quads.</summary>
+    /// <param name="list">The list of this frame.</param>
+    /// <param name="toPixels">From its own coordinates to pixels of the window.</param>
+    /// <param name="alpha">The opacity of the groups above it.</param>
+    internal abstract void Draw(DrawList list, in Matrix3x2 toPixels, float alpha);
+}
+
+/// <summary>Content that knows how large it would like to be. Layouts ask for widths first, then for heights.</summary>
+internal interface IMeasured
+{
+    /// <summary>The wished width, without limit.</summary>
+    float WishedWidth { get; }
+
+    float WishedHeight(float width);
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>All that the game asks of a window, a graphics card and a loudspeaker.</summary>
+public interface IBackend : IDisposable
+{
+    /// <summary>The size of the window in pixels.</summary>
+    (int Width, int Height) Window { get; }
+
+    /// <summary>Adds what happened since the last call; false once the player has closed the window.</summary>
+    bool Read(List<DeviceEvent> events);
+
+    /// <summary>A new, fully transparent texture. A texture that repeats can be drawn with coordinates beyond 1.</summary>
+    int CreateTexture(int width, int height, bool repeat);
+
+    /// <summary>Writes premultiplied colours, the upper row first.</summary>
+    void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba);
+
+    /// <summary>Draws one frame and shows it.</summary>
+    void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches);
+
+    /// <summary>Starts a sound and returns the number under which <see cref="SetSound"/> knows it.</summary>
+    int Play(string soundFile, float volume, bool endless);
+
+    /// <summary>Changes a sound that is playing. Volume 0 and paused together end it.</summary>
+    void SetSound(int playing, float volume, bool paused);
+}
+
+/// <summary>One corner of a quad; four make one, in the order lower left, lower right, upper right, upper left.</summary>
+/// <param name="X">Pixels from the left edge of the window.</param>
+/// <param name="Y">Pixels from its lower edge.</param>
+/// <param name="U">Place in the texture, 0 to 1 from the left.</param>
+/// <param name="V">Place in the texture, 0 to 1 from the upper row.</param>
+/// <param name="Color">Premultiplied, red in the lowest byte; the texture is multiplied by it.</param>
+/// <param name="Look">Added light (red, green, blue from the lowest byte) and greyness in the highest.</param>
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct Corner(float X, float Y, float U, float V, uint Color, uint Look);
+
+/// <summary>Quads that are drawn with one texture inside one rectangle of the window (pixels from the lower left).</summary>
+/// <param name="Texture">The number that <see cref="IBackend.CreateTexture"/> gave.</param>
+/// <param name="ClipX">Left edge of what may be drawn on.</param>
+/// <param name="ClipY">Lower edge.</param>
+/// <param name="ClipWidth">Width in pixels.</param>
+/// <param name="ClipHeight">Height in pixels.</param>
+/// <param name="First">Index of the first corner.</param>
+/// <param name="Count">Number of corners, four for each quad.</param>
+public readonly record struct Batch(int Texture, int ClipX, int ClipY, int ClipWidth, int ClipHeight, int First, int Count);
+
+/// <summary>What the player did to a device.</summary>
+public enum DeviceEventKind
+{
+    FingerDown,
+    FingerMove,
+    FingerUp,
+
+    /// <summary>The pointer moved without being pressed.</summary>
+    Hover,
+    Wheel,
+    KeyDown,
+    KeyUp,
+    Text,
+
+    /// <summary>The window was minimised or is being closed.</summary>
+    Pause,
+    Resume,
+}
+
+/// <summary>One thing that the player did.</summary>
+/// <param name="Kind">What happened; it says which of the other values count.</param>
+/// <param name="Finger">0 is the left mouse button, 1 and more are fingers.</param>
+/// <param name="Position">Pixels from the lower left corner of the window.</param>
+/// <param name="Notches">Of the wheel; positive away from the player.</param>
+/// <param name="Key">The key.</param>
+/// <param name="Text">What was typed.</param>
+public readonly record struct DeviceEvent(
+    DeviceEventKind Kind,
+    int Finger = 0,
+    Vector2 Position = default,
+    float Notches = 0,
+    Key Key = Key.None,
+    string Text = "");
+
+/// <summary>The keys that the game knows.</summary>
+public enum Key
+{
+    None,
+
+    /// <summary>Also the back key.</summary>
+    Escape,
+    Enter,
+    Space,
+    Tab,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    F1,
+    F2,
+    F3,
+    F4,
+    F5,
+    F6,
+    F7,
+    F8,
+    F9,
+    F10,
+    F11,
+    F12,
+    A,
+    B,
+    C,
+    D,
+    E,
+    F,
+    G,
+    H,
+    I,
+    J,
+    K,
+    L,
+    M,
+    N,
+    O,
+    P,
+    Q,
+    R,
+    S,
+    T,
+    U,
+    V,
+    W,
+    X,
+    Y,
+    Z,
+}

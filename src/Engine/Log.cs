@@ -1,0 +1,35 @@
+namespace Engine;
+
+/// <summary>What the game writes down for those who build it. Works from any thread.</summary>
+public static class Log
+{
+    /// <summary>Tells each line, on the main thread.</summary>
+    public static Signal<(string Severity, string Text)> Written => World.Current.LogWritten;
+
+    public static void Info(string text) => Write("Info", text);
+
+    public static void Warn(string text) => Write("Warn", text);
+
+    public static void Error(string text) => Write("Error", text);
+
+    /// <summary>One line for each error, however many senders it passes on its way.</summary>
+    internal static void ListenerFailed(string message, Exception error)
+    {
+        const string Known = "logged";
+        if (error.Data.Contains(Known))
+            return;
+        error.Data[Known] = true;
+        Error($"消息执行异常 {message} {error}");
+    }
+
+    private static void Write(string severity, string text)
+    {
+        World? world = World.CurrentOrOrigin;
+        if (world is null)
+            Console.Error.WriteLine($"{severity}: {text}");
+        else if (world.IsOnThisThread)
+            world.LogWritten.Send((severity, text));
+        else
+            world.Post(() => world.LogWritten.Send((severity, text)));
+    }
+}
