@@ -14,7 +14,7 @@ public sealed class Stage : IDisposable
     public Stage(int width = 1920, int height = 1080)
     {
         Backend = new HeadlessBackend(width, height);
-        _host = new GameHost(Backend, _dataFolder, Path.Combine(AppContext.BaseDirectory, "content"), seed: 1);
+        _host = new GameHost(Backend, GameFolders.Find(_dataFolder, AppContext.BaseDirectory), seed: 1);
     }
 
     /// <summary>What stands for the window.</summary>

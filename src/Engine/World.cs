@@ -374,9 +374,6 @@ internal enum Ending
     Restart,
 }
 
-/// <summary>Where saved files lie, and where the content does.</summary>
-internal sealed record GameFolders(string Data, string Content);
-
 /// <summary>Keeps layouts up to date; the folder of the widgets has it.</summary>
 internal interface ILayoutWatcher
 {

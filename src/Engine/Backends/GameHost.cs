@@ -8,13 +8,12 @@ public sealed class GameHost : IDisposable
     private bool _isPaused;
 
     /// <param name="backend">The window, or what stands for it.</param>
-    /// <param name="dataFolder">For saved files.</param>
-    /// <param name="contentFolder">Tables, templates, pictures and sounds.</param>
+    /// <param name="folders">Where content and saved files lie.</param>
     /// <param name="seed">Of the game's chance.</param>
-    public GameHost(IBackend backend, string dataFolder, string contentFolder, int seed)
+    public GameHost(IBackend backend, GameFolders folders, int seed)
     {
         _backend = backend;
-        _world = new World(seed, backend) { Folders = new GameFolders(dataFolder, contentFolder) };
+        _world = new World(seed, backend) { Folders = folders };
         _world.Enter();
     }
 
