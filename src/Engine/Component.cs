@@ -64,6 +64,9 @@ public abstract class Component : EngineObject
 
     internal bool HadFirstFrame { get; private set; }
 
+    /// <summary>Its last hooks have begun.</summary>
+    internal bool IsEnding { get; private set; }
+
     /// <summary>Which of the lists of the frame this component stands on.</summary>
     internal Hooks Enlisted { get; set; }
 
@@ -72,10 +75,10 @@ public abstract class Component : EngineObject
 
     public override void Destroy()
     {
-        if (IsDestroyed)
+        if (IsDestroyed || IsEnding)
             return;
         if (this is Transform)
-            throw new InvalidOperationException("A transform lives as long as its object. Destroy the object.");
+            throw OutlivesNoObject();
         RunDestroy();
         _host?.Remove(this);
     }
@@ -97,7 +100,7 @@ public abstract class Component : EngineObject
     /// <summary>Runs <c>OnSwitchedOn</c> or <c>OnSwitchedOff</c> if one of them is due.</summary>
     internal void RefreshOn()
     {
-        bool isOn = _enabled && _wasAdded && !IsDestroyed && Host.IsActiveInScene;
+        bool isOn = _enabled && _wasAdded && !IsEnding && Host.IsActiveInScene;
         if (isOn == IsOn)
             return;
         IsOn = isOn;
@@ -121,10 +124,14 @@ public abstract class Component : EngineObject
 
     internal void RunLateFrame() => Guard(static component => component.OnLateFrame());
 
+    internal static InvalidOperationException OutlivesNoObject() =>
+        new("A transform lives as long as its object. Destroy the object.");
+
     internal void RunDestroy()
     {
-        if (IsDestroyed)
+        if (IsDestroyed || IsEnding)
             return;
+        IsEnding = true;
         if (IsOn)
         {
             IsOn = false;

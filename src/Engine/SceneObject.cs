@@ -9,7 +9,7 @@ public sealed class SceneObject : EngineObject
 
     /// <summary>Without a parent it stands below the scene's root.</summary>
     public SceneObject(string name = "", SceneObject? parent = null)
-        : this(name, parent == null ? World.Current.Root : parent, withRectangle: true, isBuilding: false)
+        : this(name, parent is null ? World.Current.Root : parent, withRectangle: true, isBuilding: false)
     {
     }
 
@@ -20,7 +20,8 @@ public sealed class SceneObject : EngineObject
         Transform = withRectangle ? new RectTransform() : new Transform();
         Transform.MoveIn(this);
         _components.Add(Transform);
-        if (parent != null)
+        // Only a missing parent is fine; a destroyed one is refused.
+        if (parent is not null)
             Transform.SetParent(parent.Transform, keepPlace: false);
         IsActiveInScene = !isBuilding && (Transform.Parent is null || Transform.Parent.Host.IsActiveInScene);
     }
@@ -146,6 +147,9 @@ public sealed class SceneObject : EngineObject
 
         if (IsActiveInScene)
             SwitchOff();
+        // Its own hook may have destroyed it already.
+        if (IsDestroyed)
+            return;
         End();
         World.Current.DrawingChanged(this);
         Transform.MoveOut();
@@ -242,17 +246,21 @@ public sealed class SceneObject : EngineObject
     private void End()
     {
         _isEnding = true;
-        for (int i = Transform.Children.Count - 1; i >= 0; i--)
-        {
-            if (i < Transform.Children.Count)
-                Transform.Children[i].Host.End();
-        }
-        for (int i = _components.Count - 1; i >= 0; i--)
-        {
-            if (i < _components.Count)
-                _components[i].RunDestroy();
-        }
+        EndChildren();
+        // Also those that a last hook adds.
+        while (_components.FindLast(static component => !component.IsEnding) is { } last)
+            last.RunDestroy();
+        EndChildren();
         EndOwned();
         IsDestroyed = true;
+    }
+
+    private void EndChildren()
+    {
+        for (int i = Transform.Children.Count - 1; i >= 0; i--)
+        {
+            if (i < Transform.Children.Count && !Transform.Children[i].Host._isEnding)
+                Transform.Children[i].Host.End();
+        }
     }
 }

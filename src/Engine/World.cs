@@ -24,6 +24,7 @@ internal sealed class World
     private readonly Queue<Action> _posted = new();
     private readonly Dictionary<string, object> _messages = [];
     private readonly Dictionary<Type, Component> _managers = [];
+    private readonly List<(string What, Func<int> Count)> _left = [];
     private SceneObject? _root;
 
     public World(int seed, IBackend backend)
@@ -40,6 +41,9 @@ internal sealed class World
         At(FrameStep.LateFrames, () => RunEach(_withLateFrame, Component.Hooks.LateFrame, static component => component.RunLateFrame()));
         At(FrameStep.Destroying, DestroyWhatIsDue);
         At(FrameStep.LastFirstFrames, RunFirstFrames);
+        CountLeft("objects", () => _root is null ? 0 : CountBelow(_root.Transform));
+        CountLeft("listeners", () => _messages.Values.OfType<IListeners>().Sum(list => list.Count));
+        CountLeft("routines", () => Routines.Count);
     }
 
     /// <summary>The game that runs on this thread.</summary>
@@ -104,9 +108,8 @@ internal sealed class World
         }
     }
 
-    /// <summary>Counts of what is alive, to find what a test left behind.</summary>
-    public (int Objects, int Listeners, int Routines) Left =>
-        (_root is null ? 0 : CountBelow(_root.Transform), _messages.Values.OfType<IListeners>().Sum(list => list.Count), Routines.Count);
+    /// <summary>What is alive, to find what somebody left behind: "12 objects, 3 listeners, 0 routines …".</summary>
+    public string Left => string.Join(", ", _left.Select(entry => $"{entry.Count()} {entry.What}"));
 
     /// <summary>Makes this the game of the thread.</summary>
     public void Enter()
@@ -137,6 +140,9 @@ internal sealed class World
 
     /// <summary>Adds work to each frame.</summary>
     public void At(FrameStep step, Action work) => _steps[(int)step].Add(work);
+
+    /// <summary>Adds a number to <see cref="Left"/>.</summary>
+    public void CountLeft(string what, Func<int> count) => _left.Add((what, count));
 
     /// <summary>Runs one frame after its device events were read and its time was set.</summary>
     public void RunFrame()
@@ -203,6 +209,8 @@ internal sealed class World
     public void DestroyLater(EngineObject what, float after)
     {
         what.MustLive();
+        if (what is Transform)
+            throw Component.OutlivesNoObject();
         _toDestroy.Add((Clock.Now + after, what));
     }
 
@@ -319,31 +327,30 @@ internal sealed class World
                 run(list[i]);
             someAreOff |= !list[i].IsOn;
         }
-        if (!someAreOff)
-            return;
-        list.RemoveAll(component =>
-        {
-            if (component.IsOn)
-                return false;
-            component.Enlisted &= ~hook;
-            return true;
-        });
+        if (someAreOff)
+            Delist(list, hook);
     }
+
+    // On its own, because a method that holds a capturing lambda makes garbage even when it never gets there.
+    private static void Delist(List<Component> list, Component.Hooks hook) => list.RemoveAll(component =>
+    {
+        if (component.IsOn)
+            return false;
+        component.Enlisted &= ~hook;
+        return true;
+    });
 
     private void DestroyWhatIsDue()
     {
-        if (_toDestroy.Count == 0)
-            return;
-        List<EngineObject> due = [];
-        _toDestroy.RemoveAll(entry =>
+        // From the first to the last; what is destroyed may ask for further ends.
+        for (int i = 0; i < _toDestroy.Count; i++)
         {
-            if (entry.At > Clock.Now + Clock.Tolerance)
-                return false;
-            due.Add(entry.What);
-            return true;
-        });
-        foreach (EngineObject what in due)
+            if (_toDestroy[i].At > Clock.Now + Clock.Tolerance)
+                continue;
+            EngineObject what = _toDestroy[i].What;
+            _toDestroy.RemoveAt(i--);
             what.Destroy();
+        }
     }
 }
 
