@@ -36,6 +36,13 @@ public sealed class Stage : IDisposable
             Frame();
     }
 
+    /// <summary>Saves what the last frame shows as a PNG file below artifacts/pictures. The name may begin with folders.</summary>
+    public void Picture(string name)
+    {
+        string artifacts = Path.GetDirectoryName(_host.World.Folders.Content)!;
+        Backend.TakePicture().Save(Path.Combine(artifacts, "pictures", name + ".png"));
+    }
+
     public void Dispose()
     {
         _host.Dispose();

@@ -21,6 +21,9 @@ public interface IBackend : IDisposable
     /// <summary>Draws one frame and shows it.</summary>
     void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches);
 
+    /// <summary>What the last frame shows.</summary>
+    Picture TakePicture();
+
     /// <summary>Starts a sound and returns the number under which <see cref="SetSound"/> knows it.</summary>
     int Play(string soundFile, float volume, bool endless);
 
@@ -34,7 +37,10 @@ public interface IBackend : IDisposable
 /// <param name="U">Place in the texture, 0 to 1 from the left.</param>
 /// <param name="V">Place in the texture, 0 to 1 from the upper row.</param>
 /// <param name="Color">Premultiplied, red in the lowest byte; the texture is multiplied by it.</param>
-/// <param name="Look">Added light (red, green, blue from the lowest byte) and greyness in the highest.</param>
+/// <param name="Look">
+/// The same for all four: added light (red, green, blue from the lowest byte) and greyness in the highest. The texture is
+/// greyed first, then multiplied by the colour, and light is added last, as far as the picture covers what lies below it.
+/// </param>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct Corner(float X, float Y, float U, float V, uint Color, uint Look);
 

@@ -1,0 +1,70 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Backends;
+
+/// <summary>A texture in ordinary memory, with smaller copies for small sizes like those of a graphics card.</summary>
+internal sealed class MemoryTexture(int width, int height, bool repeats)
+{
+    /// <summary>The last copy has an eighth of the width. Smaller ones would mix the pictures that share a page.</summary>
+    public const int SmallestLevel = 3;
+
+    private readonly Level?[] _levels = new Level?[SmallestLevel + 1];
+    private bool _isStale = true;
+
+    public int Width { get; } = width;
+
+    public int Height { get; } = height;
+
+    public bool Repeats { get; } = repeats;
+
+    public void Update(int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
+    {
+        if (x < 0 || y < 0 || x + width > Width || y + height > Height)
+            throw new ArgumentException($"{width} x {height} pixels at {x}, {y} do not fit into a texture of {Width} x {Height}.");
+        if (rgba.Length != width * height * sizeof(uint))
+            throw new ArgumentException($"{width} x {height} pixels have {width * height * sizeof(uint)} bytes, not {rgba.Length}.");
+
+        uint[] target = Copy(0).Pixels;
+        ReadOnlySpan<uint> pixels = MemoryMarshal.Cast<byte, uint>(rgba);
+        for (int row = 0; row < height; row++)
+            pixels.Slice(row * width, width).CopyTo(target.AsSpan(((y + row) * Width) + x));
+        _isStale = true;
+    }
+
+    /// <summary>The whole texture for 0, each next one half as wide and high.</summary>
+    public Level Copy(int level) => _levels[level] ??= new Level(Width, Height);
+
+    public void MakeSmallerCopies()
+    {
+        if (!_isStale)
+            return;
+        for (int i = 1; i <= SmallestLevel; i++)
+            _levels[i] = Copy(i - 1).Halved();
+        _isStale = false;
+    }
+
+    internal sealed class Level(int width, int height)
+    {
+        public int Width { get; } = width;
+
+        public int Height { get; } = height;
+
+        public uint[] Pixels { get; } = new uint[width * height];
+
+        public Level Halved()
+        {
+            var half = new Level(Math.Max(1, Width / 2), Math.Max(1, Height / 2));
+            int right = Width > 1 ? 1 : 0;
+            int below = Height > 1 ? Width : 0;
+            Parallel.For(0, half.Height, y =>
+            {
+                for (int x = 0; x < half.Width; x++)
+                {
+                    int from = (2 * y * Width) + (2 * x);
+                    half.Pixels[(y * half.Width) + x] = PixelMath.Average(Pixels[from], Pixels[from + right], Pixels[from + below], Pixels[from + right + below]);
+                }
+            });
+            return half;
+        }
+    }
+}

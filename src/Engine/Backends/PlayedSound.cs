@@ -1,0 +1,24 @@
+namespace Engine.Backends;
+
+/// <summary>A sound that a test would have heard.</summary>
+public sealed class PlayedSound(string file, float volume, bool isEndless)
+{
+    /// <summary>With its folder.</summary>
+    public string File { get; } = file;
+
+    public bool IsEndless { get; } = isEndless;
+
+    public float Volume { get; private set; } = volume;
+
+    public bool IsPaused { get; private set; }
+
+    /// <summary>The game ended it; whether a short sound has faded by itself nobody asks.</summary>
+    public bool IsStopped { get; private set; }
+
+    internal void Set(float volume, bool isPaused)
+    {
+        Volume = volume;
+        IsPaused = isPaused;
+        IsStopped |= volume == 0 && isPaused;
+    }
+}
