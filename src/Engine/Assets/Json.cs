@@ -1,5 +1,8 @@
+using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Engine.Assets;
 
@@ -11,11 +14,57 @@ public static class Json
         IncludeFields = true,
         PropertyNameCaseInsensitive = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        // One odd number must not keep a whole record from being saved.
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals | JsonNumberHandling.AllowReadingFromString,
+        // People write some of these files.
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { SortMembers, LetMembersBeRead } },
     };
 
     public static T Read<T>(string text) =>
         JsonSerializer.Deserialize<T>(text, Options) ?? throw new JsonException($"The text holds no {typeof(T).Name}.");
 
-    /// <summary>Compact, members in the order of their declaration.</summary>
+    /// <summary>Compact, members in the order of their declaration, those of a base class first.</summary>
     public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), Options);
+
+    /// <summary>The serializer alone would write properties before fields, and a base class last.</summary>
+    private static void SortMembers(JsonTypeInfo type)
+    {
+        if (type.Kind != JsonTypeInfoKind.Object)
+            return;
+        JsonPropertyInfo[] sorted = [.. type.Properties.OrderBy(DepthOfClass).ThenBy(PlaceInClass)];
+        type.Properties.Clear();
+        foreach (JsonPropertyInfo member in sorted)
+            type.Properties.Add(member);
+    }
+
+    private static int DepthOfClass(JsonPropertyInfo member)
+    {
+        int depth = 0;
+        for (Type? at = (member.AttributeProvider as MemberInfo)?.DeclaringType; at is not null; at = at.BaseType)
+            depth++;
+        return depth;
+    }
+
+    /// <summary>Fields are numbered as they were declared, and so is the hidden field behind a property. What is only computed comes last.</summary>
+    private static int PlaceInClass(JsonPropertyInfo member) => FieldOf(member)?.MetadataToken ?? int.MaxValue;
+
+    /// <summary>Without this, a property whose setter is private or missing would be written but never read.</summary>
+    private static void LetMembersBeRead(JsonTypeInfo type)
+    {
+        foreach (JsonPropertyInfo member in type.Properties)
+        {
+            if (member.Set is null && member.AssociatedParameter is null && FieldOf(member) is { } field)
+                member.Set = field.SetValue;
+        }
+    }
+
+    /// <summary>The field itself, or the hidden one behind a property; null for what is only computed.</summary>
+    private static FieldInfo? FieldOf(JsonPropertyInfo member)
+    {
+        var declared = member.AttributeProvider as MemberInfo;
+        return declared as FieldInfo
+            ?? declared?.DeclaringType?.GetField($"<{declared.Name}>k__BackingField", BindingFlags.Instance | BindingFlags.NonPublic);
+    }
 }
