@@ -98,7 +98,12 @@ public sealed class RectTransform : Transform
             World.Current.SettleLayouts();
             return SizeNow;
         }
-        set => SizeDelta = value - (ParentArea.Size * (_anchorMax - _anchorMin));
+
+        set
+        {
+            World.Current.SettleLayouts();
+            SizeDelta = value - (ParentArea.Size * (_anchorMax - _anchorMin));
+        }
     }
 
     /// <summary>In its own coordinates, the pivot at 0, 0.</summary>
@@ -131,6 +136,9 @@ public sealed class RectTransform : Transform
         }
     }
 
+    /// <summary>What the layouts remember of this rectangle; null as long as none of them has to do with it.</summary>
+    internal ILayoutBox? LayoutBox { get; set; }
+
     /// <summary>Size delta and anchored position as they stand, for layouts that are being worked out.</summary>
     internal (Vector2 SizeDelta, Vector2 AnchoredPosition) Now => (_sizeDelta, _anchoredPosition);
 
@@ -145,7 +153,11 @@ public sealed class RectTransform : Transform
         set
         {
             Settle();
-            SetAnchoredPosition(_anchoredPosition + value - _place);
+            if (_place == value)
+                return;
+            _anchoredPosition += value - _place;
+            _place = value;
+            Moved();
         }
     }
 
@@ -177,6 +189,31 @@ public sealed class RectTransform : Transform
     /// <summary>Whether a point of the screen lies on it, as the camera of its canvas shows it.</summary>
     public bool Contains(Vector2 screenPoint) => Area.Contains(ToLocal(World.Current.ScreenToWorld(Host, screenPoint)));
 
+    /// <summary>Gives it a width or a height, for a layout; its anchors must be one point in this direction.</summary>
+    internal void SetLength(int axis, float length)
+    {
+        if (_sizeDelta[axis] == length)
+            return;
+        _sizeDelta[axis] = length;
+        MarkStale();
+    }
+
+    /// <summary>Puts it where a layout wants it, whatever its anchors.</summary>
+    /// <param name="axis">0: across, 1: downwards.</param>
+    /// <param name="start">From the left or upper edge of the parent.</param>
+    /// <param name="length">Its width or height.</param>
+    internal void Place(int axis, float start, float length)
+    {
+        float room = ParentArea.Size[axis];
+        float stretched = (_anchorMax[axis] - _anchorMin[axis]) * room;
+        float fromLowerEdge = axis == 0 ? start : room - start - length;
+        Vector2 place = _anchoredPosition;
+        place[axis] = fromLowerEdge + (length * _pivot[axis]) - (_anchorMin[axis] * room) - (stretched * _pivot[axis]);
+
+        SetLength(axis, length - stretched);
+        SetAnchoredPosition(place);
+    }
+
     private protected override void ParentChanged() => MarkStale();
 
     private void SetAnchoredPosition(Vector2 value)
@@ -206,8 +243,9 @@ public sealed class RectTransform : Transform
         if (_isStale)
             return;
         _isStale = true;
-        foreach (Transform child in Children)
-            (child as RectTransform)?.MarkStale();
+        LayoutBox?.SizeChanged();
+        for (int i = 0; i < Children.Count; i++)
+            (Children[i] as RectTransform)?.MarkStale();
     }
 
     /// <summary>Works out size and place. Whoever is settled has a settled parent, so marking may stop at a stale one.</summary>

@@ -63,6 +63,8 @@ public class Transform : Component
             MustLive();
             if (!float.IsFinite(value.X) || !float.IsFinite(value.Y))
                 throw new ArgumentException($"\"{Name}\" was moved to {value}, which is no place.", nameof(value));
+            // The numbers count in the parent's rectangle as it is after all changes so far.
+            World.Current.SettleLayouts();
             PlaceInParent = value;
         }
     }

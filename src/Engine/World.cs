@@ -391,6 +391,13 @@ internal interface ILayoutWatcher
     void Settle();
 }
 
+/// <summary>What the layouts remember of one rectangle.</summary>
+internal interface ILayoutBox
+{
+    /// <summary>The rectangle may have another size now, because something above it has.</summary>
+    void SizeChanged();
+}
+
 /// <summary>Keeps the lists of what is drawn; the folder of the pictures has it.</summary>
 internal interface IDrawingWatcher
 {

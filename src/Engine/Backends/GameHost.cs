@@ -1,3 +1,5 @@
+using Engine.UI;
+
 namespace Engine.Backends;
 
 /// <summary>Puts the layers of the engine together and runs its frames: for the window, for tests and for tools alike.</summary>
@@ -15,6 +17,7 @@ public sealed class GameHost : IDisposable
         _backend = backend;
         _world = new World(seed, backend) { Folders = folders };
         _world.Enter();
+        Layouts.Enter(_world);
     }
 
     internal World World => _world;

@@ -30,4 +30,7 @@ internal interface IMeasured
     float WishedWidth { get; }
 
     float WishedHeight(float width);
+
+    /// <summary>Whether it can do with less than the wished width, as a text that wraps.</summary>
+    bool GivesWay => false;
 }

@@ -24,6 +24,8 @@ public sealed class Label : Graphic, IMeasured
     /// <summary>Shrinks down to this before it overflows; 0: keeps its size.</summary>
     public float SmallestSize { get; set; }
 
+    bool IMeasured.GivesWay => Wrap || SmallestSize > 0;
+
     float IMeasured.WishedWidth => throw new NotImplementedException();
 
     float IMeasured.WishedHeight(float width) => throw new NotImplementedException();
