@@ -15,7 +15,7 @@ public sealed class GameHost : IDisposable
     public GameHost(IBackend backend, GameFolders folders, int seed)
     {
         _backend = backend;
-        _world = new World(seed, backend) { Folders = folders };
+        _world = new World(seed, backend) { Folders = folders, SceneMaker = Templates.MakeScene };
         _world.Enter();
         Layouts.Enter(_world);
     }

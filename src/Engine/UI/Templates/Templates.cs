@@ -1,0 +1,32 @@
+using Engine.Assets;
+
+namespace Engine.UI;
+
+/// <summary>Makes objects from the template files of the content.</summary>
+public static class Templates
+{
+    private static TemplateLibrary Library => World.Current.Service<TemplateLibrary>();
+
+    /// <summary>Makes the objects of a template, such as "Prefabs/UI/UIMessageBox". Without a parent they stand below the scene's root.</summary>
+    /// <exception cref="ContentException">It does not exist, or something in it is wrong.</exception>
+    public static SceneObject Make([ContentName(ContentKind.Template)] string path, SceneObject? parent = null) =>
+        TemplateMaker.Make(Library.Plan(path), parent);
+
+    public static bool Has(string path) => TemplateFiles.Has(path);
+
+    /// <summary>Reads every template and tells all that is wrong.</summary>
+    public static IReadOnlyList<TemplateError> Check() => Library.Check();
+
+    /// <summary>Forgets what was read if a file changed since, so that the next <see cref="Make"/> shows the change; false if none did.</summary>
+    public static bool ForgetChanged() => Library.ForgetChanged();
+
+    /// <summary>Makes what belongs to a scene.</summary>
+    internal static void MakeScene(string scene, SceneObject root)
+    {
+        string path = "Scenes/" + scene;
+        if (Has(path))
+            Make(path, root);
+        else
+            Log.Warn($"The scene \"{scene}\" is empty, because there is no {path}.xml.");
+    }
+}

@@ -1,0 +1,26 @@
+using Engine.Testing;
+
+namespace Engine.Tests;
+
+/// <summary>A game whose content is what the test writes.</summary>
+internal sealed class TemplateFolder : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("quillmere-templates-").FullName;
+
+    public TemplateFolder() => World.Current.Folders = World.Current.Folders with { Source = _folder };
+
+    public Stage Stage { get; } = new();
+
+    public void Write(string file, string text)
+    {
+        string path = Path.Combine(_folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    public void Dispose()
+    {
+        Stage.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+}
