@@ -160,6 +160,18 @@ internal sealed class World
             _posted.Enqueue(action);
     }
 
+    /// <summary>Runs what others wrote. An error is logged, and the frame goes on.</summary>
+    public void Guard(Action action, EngineObject? where)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception error) when (Reports(error, where))
+        {
+        }
+    }
+
     /// <summary>Logs an error with the place it came from, once; always answers true, so it can stand in a filter.</summary>
     public bool Reports(Exception error, EngineObject? where)
     {
@@ -265,15 +277,7 @@ internal sealed class World
             _posted.Clear();
         }
         foreach (Action action in due)
-        {
-            try
-            {
-                action();
-            }
-            catch (Exception error) when (Reports(error, null))
-            {
-            }
-        }
+            Guard(action, null);
     }
 
     private void ChangeScene()

@@ -1,3 +1,4 @@
+using Engine.Motion;
 using Engine.UI;
 
 namespace Engine.Backends;
@@ -18,6 +19,7 @@ public sealed class GameHost : IDisposable
         _world = new World(seed, backend) { Folders = folders, SceneMaker = Templates.MakeScene };
         _world.Enter();
         Layouts.Enter(_world);
+        MotionSteps.Enter(_world);
     }
 
     internal World World => _world;

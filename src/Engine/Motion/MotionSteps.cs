@@ -1,0 +1,12 @@
+namespace Engine.Motion;
+
+/// <summary>Gives tweens and animations their turn in each frame.</summary>
+internal static class MotionSteps
+{
+    public static void Enter(World world)
+    {
+        TweenRunner tweens = world.Service<TweenRunner>();
+        world.At(FrameStep.Tweens, tweens.Step);
+        world.CountLeft("tweens", () => tweens.Count);
+    }
+}
