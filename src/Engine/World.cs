@@ -373,6 +373,7 @@ internal enum FrameStep
     LateFrames,
     Destroying,
     LastFirstFrames,
+    Saving,
     Layouts,
     Drawing,
 }

@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Engine.Motion;
 using Engine.UI;
 
@@ -8,6 +9,7 @@ public sealed class GameHost : IDisposable
 {
     private readonly World _world;
     private readonly IBackend _backend;
+    private readonly PreferenceStore _preferences;
     private bool _isPaused;
 
     /// <param name="backend">The window, or what stands for it.</param>
@@ -20,6 +22,8 @@ public sealed class GameHost : IDisposable
         _world.Enter();
         Layouts.Enter(_world);
         MotionSteps.Enter(_world);
+        _preferences = _world.Service<PreferenceStore>();
+        _world.At(FrameStep.Saving, _preferences.SaveChanges);
     }
 
     internal World World => _world;
@@ -49,6 +53,7 @@ public sealed class GameHost : IDisposable
     public void Dispose()
     {
         _world.Leave();
+        _preferences.Dispose();
         _backend.Dispose();
     }
 
@@ -64,5 +69,7 @@ public sealed class GameHost : IDisposable
         catch (Exception error) when (_world.Reports(error, null))
         {
         }
+        if (isPaused)
+            _preferences.Flush();
     }
 }

@@ -1,0 +1,202 @@
+using Microsoft.Win32.SafeHandles;
+
+namespace Engine.Assets;
+
+/// <summary>
+/// Holds the preferences and brings them to the disk. Each frame with changes hands the system one whole file, so a killed
+/// program loses nothing. Waiting for the disk takes longer: every few seconds a copy is really put there, beside the game.
+/// </summary>
+internal sealed class PreferenceStore : IDisposable
+{
+    private const double SecondsBetweenCopies = 10;
+    private const double SecondsBetweenTries = 10;
+
+    private readonly World _world = World.Current;
+    private readonly MemoryStream _composed = new();
+    private OrderedDictionary<string, string>? _values;
+    private OrderedDictionary<string, string>? _good;
+    private bool _hasChanges;
+    private int _failures;
+    private double _nextTry;
+    private double _nextCopy = SecondsBetweenCopies;
+    private Task _copying = Task.CompletedTask;
+
+    // The numbers of the newest file that the system has, and of the newest that surely outlives a power cut.
+    private long _written;
+    private long _onDisk;
+
+    public Signal SavingFailed { get; } = new();
+
+    public bool WasRestored { get; private set; }
+
+    public OrderedDictionary<string, string> Values => _values ??= Load();
+
+    private string CopyFile => Path.Combine(_world.Folders.Data, "preferences.copy");
+
+    private string GoodFile => Path.Combine(_world.Folders.Data, "preferences.good");
+
+    public void Set(string key, string value)
+    {
+        ArgumentNullException.ThrowIfNull(value);
+        if (Values.TryGetValue(key, out string? old) && old == value)
+            return;
+        Values[key] = value;
+        _hasChanges = true;
+    }
+
+    public void Delete(string key) => _hasChanges |= Values.Remove(key);
+
+    public void DeleteAll()
+    {
+        _hasChanges |= Values.Count > 0;
+        Values.Clear();
+    }
+
+    /// <summary>Runs in each frame, after all that can change something and before it is drawn.</summary>
+    public void SaveChanges()
+    {
+        double now = _world.Clock.RealNow;
+        if (_hasChanges && now >= _nextTry)
+            Write();
+        if (_hasChanges || _written == Volatile.Read(ref _onDisk) || now < _nextCopy || !_copying.IsCompleted)
+            return;
+        _nextCopy = now + SecondsBetweenCopies;
+        CopyBesideTheGame();
+    }
+
+    public bool Flush()
+    {
+        // A second try, because no later frame may come that could make it.
+        bool isWritten = !_hasChanges || Write() || Write();
+        _copying.Wait();
+        if (isWritten && _written != _onDisk)
+            CopyToDisk(_composed.ToArray(), _written);
+        return isWritten && _written == _onDisk;
+    }
+
+    public void KeepAsGood()
+    {
+        _good = new OrderedDictionary<string, string>(Values);
+        using var buffer = new MemoryStream();
+        PreferenceFile.Compose(buffer, _written, _good);
+        byte[] file = buffer.ToArray();
+        _copying = _copying.ContinueWith(_ => Replace(GoodFile, file), TaskScheduler.Default);
+    }
+
+    public string GetGood(string key, string otherwise)
+    {
+        _good ??= Read(GoodFile)?.Values ?? [];
+        return _good.GetValueOrDefault(key, otherwise);
+    }
+
+    /// <summary>Writes what the last objects changed on their way out.</summary>
+    public void Dispose()
+    {
+        if (_hasChanges)
+            Write();
+        _copying.Wait();
+        _composed.Dispose();
+    }
+
+    /// <summary>
+    /// Two files take turns, so one of them is always whole. Writing over an old file costs a tenth of a millisecond;
+    /// renaming a new one into its place makes some systems put it on the disk at once, which can take a whole frame.
+    /// </summary>
+    private string FileFor(long number) => Path.Combine(_world.Folders.Data, number % 2 == 0 ? "preferences.2" : "preferences.1");
+
+    private OrderedDictionary<string, string> Load()
+    {
+        string[] files = [FileFor(1), FileFor(2), CopyFile];
+        var whole = files.Select(Read).ToList();
+        var newest = whole.MaxBy(file => file?.Number ?? -1) ?? Read(GoodFile);
+        WasRestored = whole.Take(2).Zip(files).Any(file => file.First is null && File.Exists(file.Second));
+        if (WasRestored)
+            Log.Error("The preferences were damaged. The last good copy takes their place.");
+        _hasChanges = WasRestored;
+        _written = _onDisk = newest?.Number ?? 0;
+        return newest?.Values ?? [];
+    }
+
+    private static (long Number, OrderedDictionary<string, string> Values)? Read(string path)
+    {
+        try
+        {
+            return PreferenceFile.Read(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{Path.GetFileName(path)} cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Hands all texts to the system as one file; false if that failed, and then the last good file stays.</summary>
+    private bool Write()
+    {
+        PreferenceFile.Compose(_composed, _written + 1, Values);
+        try
+        {
+            Directory.CreateDirectory(_world.Folders.Data);
+            using SafeFileHandle file = File.OpenHandle(FileFor(_written + 1), FileMode.OpenOrCreate, FileAccess.Write);
+            RandomAccess.Write(file, _composed.GetBuffer().AsSpan(0, (int)_composed.Length), fileOffset: 0);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            NoteFailure(error);
+            return false;
+        }
+        _written++;
+        _hasChanges = false;
+        _failures = 0;
+        return true;
+    }
+
+    private void NoteFailure(Exception error)
+    {
+        // The first time it may only be a virus scanner that holds the file for a moment: the next frame tries again.
+        _failures++;
+        _nextTry = _world.Clock.RealNow + (_failures == 1 ? 0 : SecondsBetweenTries);
+        if (_failures != 2)
+            return;
+        Log.Error($"The preferences cannot be saved: {error.Message}");
+        _world.Post(SavingFailed.Send);
+    }
+
+    private void CopyBesideTheGame()
+    {
+        byte[] file = _composed.ToArray();
+        long number = _written;
+        _copying = Task.Run(() => CopyToDisk(file, number));
+    }
+
+    private void CopyToDisk(byte[] file, long number)
+    {
+        if (Replace(CopyFile, file))
+            Volatile.Write(ref _onDisk, number);
+    }
+
+    /// <summary>When it returns true, the file is on the disk. At no moment is there half a file under its name.</summary>
+    private static bool Replace(string path, byte[] content)
+    {
+        string beside = path + ".new";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!); // The path has a folder, see above.
+            using (SafeFileHandle file = File.OpenHandle(beside, FileMode.Create, FileAccess.Write))
+            {
+                RandomAccess.Write(file, content, fileOffset: 0);
+                RandomAccess.FlushToDisk(file);
+            }
+            File.Move(beside, path, overwrite: true);
+            // Once more, for the new name.
+            using SafeFileHandle renamed = File.OpenHandle(path, FileMode.Open, FileAccess.ReadWrite);
+            RandomAccess.FlushToDisk(renamed);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{Path.GetFileName(path)} stays as it was: {error.Message}");
+            return false;
+        }
+    }
+}

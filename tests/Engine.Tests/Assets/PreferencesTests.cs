@@ -1,0 +1,119 @@
+using Engine.Assets;
+using Engine.Backends;
+
+namespace Engine.Tests.Assets;
+
+public sealed class PreferencesTests
+{
+    private string _folder = "";
+    private GameHost _game = null!; // Set before each test.
+
+    // Two files take turns.
+    private string FirstFile => Path.Combine(_folder, "preferences.1");
+
+    private string SecondFile => Path.Combine(_folder, "preferences.2");
+
+    [SetUp]
+    public void Begin()
+    {
+        _folder = Directory.CreateTempSubdirectory("quillmere-preferences-").FullName;
+        _game = Start();
+    }
+
+    [TearDown]
+    public void End()
+    {
+        _game.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Test]
+    public void What_was_set_is_there_after_a_kill()
+    {
+        Preferences.Set("name", "Öl 罐 😀");
+        Preferences.Set("coins", -120);
+        Preferences.Set("gone", "x");
+        Preferences.Delete("gone");
+        Frames(1);
+
+        StartAnew();
+
+        Assert.That((Preferences.Get("name"), Preferences.GetInt("coins"), Preferences.Has("gone"), Preferences.GetInt("name", 7)), Is.EqualTo(("Öl 罐 😀", -120, false, 7)));
+        Assert.That(Preferences.WasRestored, Is.False);
+    }
+
+    [TestCase(0.5, TestName = "half a file")]
+    [TestCase(0.999, TestName = "a file without its end")]
+    [TestCase(0, TestName = "an empty file")]
+    public void A_broken_file_gives_the_last_good_copy(double part)
+    {
+        Preferences.Set("coins", 10);
+        Assert.That(Preferences.Flush());
+        Preferences.Set("coins", 20);
+        Frames(1);
+        using (FileStream file = File.OpenWrite(SecondFile))
+            file.SetLength((long)(file.Length * part));
+
+        StartAnew();
+
+        Assert.That((Preferences.GetInt("coins"), Preferences.WasRestored), Is.EqualTo((10, true)));
+    }
+
+    [Test]
+    public void A_copy_goes_to_the_disk_beside_the_game()
+    {
+        Preferences.Set("coins", 10);
+        Frames(700);
+        _game.Dispose(); // Waits for the copy.
+        File.WriteAllBytes(FirstFile, new byte[4000]);
+
+        _game = Start();
+
+        Assert.That(Preferences.GetInt("coins"), Is.EqualTo(10));
+    }
+
+    [Test]
+    public void A_full_disk_keeps_the_last_good_file_and_is_told_once()
+    {
+        int told = 0;
+        Preferences.SavingFailed.Listen(() => told++);
+        Preferences.Set("coins", 10);
+        Frames(1);
+        Directory.CreateDirectory(SecondFile); // So nothing can be written there.
+        for (int coins = 20; coins < 1500; coins++)
+        {
+            Preferences.Set("coins", coins);
+            Frames(1);
+        }
+        Assert.That((told, Preferences.Flush()), Is.EqualTo((1, false)));
+        Assert.That(PreferenceFile.Read(FirstFile)!.Value.Values["coins"], Is.EqualTo("10"));
+
+        Directory.Delete(SecondFile);
+        Frames(700);
+        Assert.That(PreferenceFile.Read(SecondFile)!.Value.Values["coins"], Is.EqualTo("1499"));
+    }
+
+    [Test]
+    public void A_record_that_cannot_be_read_is_still_in_the_good_copy()
+    {
+        Preferences.Set("map", "{}");
+        Preferences.KeepAsGood();
+        Preferences.Set("map", "{");
+        Preferences.Flush();
+
+        StartAnew();
+
+        Assert.That((Preferences.Get("map"), Preferences.GetGood("map")), Is.EqualTo(("{", "{}")));
+    }
+
+    private GameHost Start() => new(new HeadlessBackend(1920, 1080), new GameFolders(_folder, ""), seed: 1);
+
+    /// <summary>Leaves the old game as if it had been killed.</summary>
+    private void StartAnew() => _game = Start();
+
+    private void Frames(int count)
+    {
+        for (; count > 0; count--)
+            _game.Frame(1 / 60f);
+    }
+}
