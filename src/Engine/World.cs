@@ -102,6 +102,7 @@ internal sealed class World
             if (_root is null)
             {
                 _root = new SceneObject("Scene", null, withRectangle: true, isBuilding: true);
+                Drawings?.Furnish(_root);
                 _root.FinishBuilding();
             }
             return _root;
@@ -361,6 +362,7 @@ internal sealed class World
 /// <summary>The steps of a frame, in their order.</summary>
 internal enum FrameStep
 {
+    Window,
     Posted,
     Scene,
     Touch,
@@ -406,6 +408,9 @@ internal interface ILayoutBox
 /// <summary>Keeps the lists of what is drawn; the folder of the pictures has it.</summary>
 internal interface IDrawingWatcher
 {
+    /// <summary>Gives the root of a new scene its camera and its canvas.</summary>
+    void Furnish(SceneObject root);
+
     /// <summary>This object came, went or changed its place in the order of drawing.</summary>
     void Changed(SceneObject changed);
 

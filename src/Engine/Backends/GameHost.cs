@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Motion;
 using Engine.UI;
 
@@ -20,10 +21,13 @@ public sealed class GameHost : IDisposable
         _backend = backend;
         _world = new World(seed, backend) { Folders = folders, SceneMaker = Templates.MakeScene };
         _world.Enter();
+        Painter.Enter(_world);
         Layouts.Enter(_world);
         MotionSteps.Enter(_world);
         _preferences = _world.Service<PreferenceStore>();
         _world.At(FrameStep.Saving, _preferences.SaveChanges);
+        // The first scene stands before anybody counts what is there.
+        _ = _world.Root;
     }
 
     internal World World => _world;

@@ -23,6 +23,9 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     /// <summary>Everything that was ever played, the newest last.</summary>
     public IReadOnlyList<PlayedSound> Sounds => _sounds;
 
+    /// <summary>How much the last frame drew.</summary>
+    public (int Quads, int Batches) Drawn => (_batches[.._batchCount].Sum(batch => batch.Count) / 4, _batchCount);
+
     public bool Read(List<DeviceEvent> events)
     {
         events.AddRange(Events);

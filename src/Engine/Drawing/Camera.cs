@@ -2,19 +2,59 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Shows a part of the world on the screen.</summary>
+/// <summary>Shows a part of the world on the screen: what lies around the place of its object.</summary>
 public sealed class Camera : Component
 {
+    private float _size = 540;
+
     /// <summary>The one of the scene.</summary>
-    public static Camera Main => throw new NotImplementedException();
+    public static Camera Main => CanvasTree.Current.SceneCamera;
 
     /// <summary>The one of all canvases that fit the window.</summary>
-    public static Camera Window => throw new NotImplementedException();
+    public static Camera Window => CanvasTree.Current.WindowCamera;
 
     /// <summary>Half the visible height, in world units.</summary>
-    public float Size { get; set; } = 540;
+    public float Size
+    {
+        get => FitsWindow ? Screen.Size.Y / (2 * Screen.Ratio) : _size;
+        set
+        {
+            MustLive();
+            if (FitsWindow)
+                throw new InvalidOperationException("This camera always shows the whole design area. To zoom, take the scene's camera: Camera.Main.");
+            if (!float.IsFinite(value) || value <= 0)
+                throw new ArgumentException($"A camera cannot show {value} units. Its size must be above 0.", nameof(value));
+            _size = value;
+        }
+    }
 
-    public Vector2 ToScreen(Vector2 world) => throw new NotImplementedException();
+    /// <summary>Shows as much as the window has room for, in place of its own size.</summary>
+    internal bool FitsWindow { get; init; }
 
-    public Vector2 ToWorld(Vector2 screen) => throw new NotImplementedException();
+    /// <summary>From the world to pixels.</summary>
+    internal Matrix3x2 View
+    {
+        get
+        {
+            Vector2 screen = Screen.Size;
+            float scale = screen.Y / (2 * Size);
+            Vector2 shift = (screen / 2) - (Transform.WorldMatrix.Translation * scale);
+            return new Matrix3x2(scale, 0, 0, scale, shift.X, shift.Y);
+        }
+    }
+
+    public Vector2 ToScreen(Vector2 world) => Vector2.Transform(world, View);
+
+    public Vector2 ToWorld(Vector2 screen)
+    {
+        Matrix3x2 view = View;
+        return (screen - view.Translation) / view.M11;
+    }
+
+    /// <summary>The one that shows this object.</summary>
+    internal static Camera Of(SceneObject shown)
+    {
+        Canvas? canvas = shown.GetInParents<Canvas>();
+        return canvas == null ? Main : canvas.Eye;
+    }
 }

@@ -11,6 +11,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color Clear => new(0, 0, 0, 0);
 
+    /// <summary>One colour seen through the other.</summary>
+    public static Color operator *(Color left, Color right) => new(left.R * right.R, left.G * right.G, left.B * right.B, left.A * right.A);
+
     /// <summary>Reads "#rrggbb" or "#rrggbbaa".</summary>
     public static Color Parse(string text)
     {

@@ -5,16 +5,53 @@ namespace Engine.Drawing;
 /// <summary>Something that can be seen.</summary>
 public abstract class Graphic : Component
 {
-    public Color Color { get; set; } = Color.White;
+    private Color _color = Color.White;
+    private Look? _look;
+    private bool _touchable;
+
+    public Color Color
+    {
+        get => _color;
+        set
+        {
+            MustLive();
+            _color = value;
+        }
+    }
 
     /// <summary>Replaces every earlier look; null: as it was painted.</summary>
-    public Look? Look { get; set; }
+    public Look? Look
+    {
+        get => _look;
+        set
+        {
+            MustLive();
+            _look = value;
+        }
+    }
 
     /// <summary>Takes touches, in place of letting them through.</summary>
-    public bool Touchable { get; set; }
+    public bool Touchable
+    {
+        get => _touchable;
+        set
+        {
+            MustLive();
+            _touchable = value;
+        }
+    }
 
     /// <summary>All that it may cover, in its own coordinates. What lies outside the view is not drawn.</summary>
     internal virtual Rect Extent => RectTransform.AreaNow;
+
+    /// <summary>Its colour with the tint of its look; the colour of its quads, once it is packed.</summary>
+    private protected Color Tinted => _look is { } look ? _color * look.Tint : _color;
+
+    /// <summary>The look of its quads.</summary>
+    private protected uint PackedLook => _look is { } look ? look.Packed : 0;
+
+    /// <summary>Whether it has a hole there, through which touches pass.</summary>
+    internal virtual bool IsOpenAt(Vector2 screenPoint) => false;
 
     /// <summary>Adds its quads.</summary>
     /// <param name="list">The list of this frame.</param>

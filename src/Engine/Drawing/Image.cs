@@ -3,29 +3,141 @@ using Engine.Assets;
 
 namespace Engine.Drawing;
 
-/// <summary>Shows a sprite; one with borders is stretched in nine parts.</summary>
+/// <summary>Shows a sprite; one with borders is stretched in nine parts. Without a sprite it shows nothing.</summary>
 public sealed class Image : Graphic, IMeasured
 {
-    public Sprite? Sprite { get; set; }
+    private Sprite? _sprite;
+    private float _fill = 1;
+    private FillFrom _fillFrom;
+    private bool _tiled;
+    private bool _standing;
+    private bool _wasAdded;
+    private Vector2 _sizeFromSprite;
+
+    /// <summary>An image that was given no size always has that of its sprite.</summary>
+    public Sprite? Sprite
+    {
+        get => _sprite;
+        set
+        {
+            if (ReferenceEquals(_sprite, value))
+                return;
+            MustLive();
+            _sprite = value;
+            FollowSprite();
+        }
+    }
 
     /// <summary>How much of it is shown, 0 to 1.</summary>
-    public float Fill { get; set; } = 1;
+    public float Fill
+    {
+        get => _fill;
+        set
+        {
+            MustLive();
+            _fill = value;
+        }
+    }
 
-    public FillFrom FillFrom { get; set; }
+    public FillFrom FillFrom
+    {
+        get => _fillFrom;
+        set
+        {
+            MustLive();
+            _fillFrom = value;
+        }
+    }
 
     /// <summary>Repeats the picture in place of stretching it.</summary>
-    public bool Tiled { get; set; }
+    public bool Tiled
+    {
+        get => _tiled;
+        set
+        {
+            MustLive();
+            _tiled = value;
+        }
+    }
 
-    /// <summary>Stands on its foot point in place of its middle.</summary>
-    public bool Standing { get; set; }
+    /// <summary>Stands on its foot point in place of its middle: the pivot follows the sprite.</summary>
+    public bool Standing
+    {
+        get => _standing;
+        set
+        {
+            if (_standing == value)
+                return;
+            MustLive();
+            _standing = value;
+            if (!value && _wasAdded)
+                RectTransform.Pivot = new Vector2(0.5f, 0.5f);
+            FollowSprite();
+        }
+    }
 
-    float IMeasured.WishedWidth => throw new NotImplementedException();
+    float IMeasured.WishedWidth => _sprite is null ? 0 : _sprite.Size.X;
 
-    public void SetNativeSize() => throw new NotImplementedException();
+    internal override Rect Extent => _sprite is null ? default : new SpriteShape(_sprite, RectTransform.AreaNow, _tiled).Whole;
 
-    float IMeasured.WishedHeight(float width) => throw new NotImplementedException();
+    /// <summary>From now on the sprite's size is the image's own, and another sprite does not change it.</summary>
+    public void SetNativeSize()
+    {
+        if (_sprite is null)
+            return;
+        RectTransform.Size = _sprite.Size;
+        _sizeFromSprite = Vector2.Zero;
+    }
 
-    internal override void Draw(DrawList list, in Matrix3x2 toPixels, float alpha) => throw new NotImplementedException();
+    float IMeasured.WishedHeight(float width) => _sprite is null ? 0 : _sprite.Size.Y;
+
+    internal override void Draw(DrawList list, in Matrix3x2 toPixels, float alpha)
+    {
+        uint color = Tinted.Packed(alpha);
+        if (_sprite is null || _fill <= 0 || color == 0)
+            return;
+        var shape = new SpriteShape(_sprite, RectTransform.AreaNow, _tiled);
+        var pen = new SpritePen(list, toPixels, _sprite, color, PackedLook);
+        if (_fill < 1 && _fillFrom == FillFrom.Around)
+        {
+            pen.DrawPie(shape, _fill);
+            return;
+        }
+        Rect shown = _fill < 1 ? shape.Filled(_fill, _fillFrom) : shape.Whole;
+        if (_tiled)
+            pen.DrawTiles(shape, shown);
+        else if (_sprite.Border != default)
+            pen.DrawNineParts(shape, shown);
+        else
+            pen.DrawWhole(shape, shown);
+    }
+
+    protected override void OnAdded()
+    {
+        _wasAdded = true;
+        FollowSprite();
+    }
+
+    private void FollowSprite()
+    {
+        if (!_wasAdded || _sprite is null)
+            return;
+        RectTransform rectangle = RectTransform;
+        if (_standing && _sprite.Foot is { } foot)
+        {
+            Sides outside = _sprite.Outside;
+            rectangle.Pivot = new Vector2(
+                (foot.X - outside.Left) / (_sprite.Pixels.X - outside.Width),
+                1 - ((foot.Y - outside.Top) / (_sprite.Pixels.Y - outside.Height)));
+        }
+        // Whoever gave it another size in the meantime, it is his.
+        if (rectangle.AnchorMin == rectangle.AnchorMax && rectangle.Now.SizeDelta == _sizeFromSprite)
+        {
+            _sizeFromSprite = _sprite.Size;
+            rectangle.SizeDelta = _sizeFromSprite;
+        }
+        World.Current.LayoutChanged(rectangle);
+    }
 }
 
 /// <summary>The side at which a picture begins to fill.</summary>
@@ -35,5 +147,7 @@ public enum FillFrom
     Right,
     Bottom,
     Top,
+
+    /// <summary>Like a clock, from twelve on.</summary>
     Around,
 }

@@ -30,5 +30,9 @@ public sealed class Label : Graphic, IMeasured
 
     float IMeasured.WishedHeight(float width) => throw new NotImplementedException();
 
-    internal override void Draw(DrawList list, in Matrix3x2 toPixels, float alpha) => throw new NotImplementedException();
+    internal override void Draw(DrawList list, in Matrix3x2 toPixels, float alpha)
+    {
+        if (Text.Length > 0)
+            throw new NotImplementedException();
+    }
 }

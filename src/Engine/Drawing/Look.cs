@@ -6,6 +6,17 @@ namespace Engine.Drawing;
 /// <param name="Light">Is added to them.</param>
 public readonly record struct Look(float Grey, Color Tint, Color Light)
 {
+    /// <summary>As a <see cref="Corner"/> wants it, without the tint.</summary>
+    internal uint Packed
+    {
+        get
+        {
+            const uint WithoutAlpha = 0xffffff;
+            uint grey = (uint)((Math.Clamp(Grey, 0, 1) * 255) + 0.5f);
+            return (Light.Packed() & WithoutAlpha) | (grey << 24);
+        }
+    }
+
     /// <summary>A look of Styles.xml, such as "Gray" or "Disabled".</summary>
-    public static Look Named(string name) => throw new NotImplementedException(name);
+    public static Look Named(string name) => World.Current.Service<NamedLooks>().Get(name);
 }

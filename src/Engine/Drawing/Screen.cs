@@ -9,7 +9,15 @@ public static class Screen
     internal static readonly Vector2 Design = new(1920, 1080);
 
     /// <summary>Pixels.</summary>
-    public static Vector2 Size => new(World.Current.Backend.Window.Width, World.Current.Backend.Window.Height);
+    public static Vector2 Size
+    {
+        get
+        {
+            // A window may be shrunk to nothing; all sums here go on.
+            (int width, int height) = World.Current.Backend.Window;
+            return new Vector2(Math.Max(1, width), Math.Max(1, height));
+        }
+    }
 
     /// <summary>Pixels for one canvas unit.</summary>
     public static float Ratio => MathF.Min(Size.X / Design.X, Size.Y / Design.Y);

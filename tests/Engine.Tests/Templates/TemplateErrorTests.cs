@@ -37,9 +37,11 @@ public sealed class TemplateErrorTests
         _content.Write("Parts/Keg.xml", "<Keg><Object name='Top'/></Keg>");
         _content.Write("Parts/Bad.xml", $"<Object>\n\n\n\n  {line}\n</Object>");
 
+        string before = World.Current.Left;
+
         string[] place = error.Split(": ", 2);
         Assert.That(() => Templates.Make("Parts/Bad"), Throws.TypeOf<ContentException>().With.Message.StartsWith($"Parts/Bad.xml({place[0]}): error: {place[1]}"));
-        Assert.That(World.Current.Root.Transform.Children, Is.Empty);
+        Assert.That(World.Current.Left, Is.EqualTo(before));
     }
 
     [Test]

@@ -110,7 +110,7 @@ public sealed class TemplateTests
         _content.Write("Scenes/EventLand.xml", "<Object name='Island'><Jar/></Object>");
         Scenes.Load("EventLand");
         _content.Stage.Frame();
-        Assert.That(Outline(World.Current.Root.Transform), Is.EqualTo("Scene(Island(Jar))"));
+        Assert.That(Outline(World.Current.Root.Transform.Children[^1]), Is.EqualTo("Island(Jar)"));
     }
 
     [Test]

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Engine.Assets;
+
+namespace Engine.Drawing;
+
+/// <summary>Draws a sprite in its various forms.</summary>
+internal readonly ref struct SpritePen
+{
+    private readonly DrawList _list;
+    private readonly ref readonly Matrix3x2 _toPixels;
+    private readonly Sprite _sprite;
+    private readonly int _texture;
+    private readonly uint _color;
+    private readonly uint _look;
+
+    public SpritePen(DrawList list, in Matrix3x2 toPixels, Sprite sprite, uint color, uint look)
+    {
+        _list = list;
+        _toPixels = ref toPixels;
+        _sprite = sprite;
+        _texture = sprite.Page.Texture;
+        _color = color;
+        _look = look;
+    }
+
+    private Rect Picture => new(0, 0, _sprite.Pixels.X, _sprite.Pixels.Y);
+
+    public void DrawWhole(in SpriteShape shape, in Rect shown) => Draw(Picture, shape.Whole, shown);
+
+    /// <summary>Edges and corners keep their size; only the middle is stretched.</summary>
+    public void DrawNineParts(in SpriteShape shape, in Rect shown)
+    {
+        Rect whole = shape.Whole;
+        Sides border = _sprite.Border;
+        Vector2 unit = shape.Scale;
+        // A widget that is smaller than its corners gets smaller corners.
+        if (border.Width * unit.X > whole.Width)
+            unit *= whole.Width / (border.Width * unit.X);
+        if (border.Height * unit.Y > whole.Height)
+            unit *= whole.Height / (border.Height * unit.Y);
+
+        ReadOnlySpan<float> columns = [0, border.Left, _sprite.Pixels.X - border.Right, _sprite.Pixels.X];
+        ReadOnlySpan<float> rows = [0, border.Top, _sprite.Pixels.Y - border.Bottom, _sprite.Pixels.Y];
+        ReadOnlySpan<float> x = [whole.X, whole.X + (border.Left * unit.X), whole.Right - (border.Right * unit.X), whole.Right];
+        ReadOnlySpan<float> y = [whole.Top, whole.Top - (border.Top * unit.Y), whole.Y + (border.Bottom * unit.Y), whole.Y];
+        for (int row = 0; row < 3; row++)
+        {
+            for (int column = 0; column < 3; column++)
+            {
+                Draw(
+                    new Rect(columns[column], rows[row], columns[column + 1] - columns[column], rows[row + 1] - rows[row]),
+                    new Rect(x[column], y[row + 1], x[column + 1] - x[column], y[row] - y[row + 1]),
+                    shown);
+            }
+        }
+    }
+
+    /// <summary>Repeats the picture in its own size, from the lower left corner on.</summary>
+    public void DrawTiles(in SpriteShape shape, in Rect shown)
+    {
+        Vector2 size = _sprite.Pixels * shape.Scale;
+        for (float y = shape.Area.Y; y < shown.Top; y += size.Y)
+        {
+            for (float x = shape.Area.X; x < shown.Right; x += size.X)
+                Draw(Picture, new Rect(x, y, size.X, size.Y), shown);
+        }
+    }
+
+    /// <summary>Draws so much of it as the hand of a clock has passed.</summary>
+    public void DrawPie(in SpriteShape shape, float part)
+    {
+        Rect place = shape.PlaceOf(_sprite.Shown);
+        Span<Vector2> outline = stackalloc Vector2[Pie.MostCorners];
+        for (int half = 0; half < 2; half++)
+        {
+            int corners = Pie.Cut(place, shape.Area.Center, part, half, outline);
+            _list.Part(_texture, _toPixels, outline[..corners], place, _sprite.Uv, _color, _look);
+        }
+    }
+
+    /// <summary>Draws a part of the picture into a rectangle, as far as it lies in what is shown.</summary>
+    private void Draw(in Rect pixels, in Rect place, in Rect shown)
+    {
+        Rect painted = pixels.Common(_sprite.Shown);
+        if (painted.Width <= 0 || painted.Height <= 0)
+            return;
+        float unitX = place.Width / pixels.Width;
+        float unitY = place.Height / pixels.Height;
+        Rect target = new Rect(
+            place.X + ((painted.X - pixels.X) * unitX),
+            place.Top - ((painted.Top - pixels.Y) * unitY),
+            painted.Width * unitX,
+            painted.Height * unitY).Common(shown);
+        if (target.Width <= 0 || target.Height <= 0)
+            return;
+
+        Rect uv = _sprite.Uv;
+        float u = uv.Width / (_sprite.Shown.Width * unitX);
+        float v = uv.Height / (_sprite.Shown.Height * unitY);
+        float left = place.X + ((_sprite.Shown.X - pixels.X) * unitX);
+        float top = place.Top - ((_sprite.Shown.Y - pixels.Y) * unitY);
+        _list.Quad(
+            _texture,
+            _toPixels,
+            target,
+            new Rect(uv.X + ((target.X - left) * u), uv.Y + ((top - target.Top) * v), target.Width * u, target.Height * v),
+            _color,
+            _look);
+    }
+}

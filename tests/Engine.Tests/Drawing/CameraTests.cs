@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Tests.Drawing;
+
+public sealed class CameraTests : DrawingTests
+{
+    [TestCase(1920, 1080, 1920, 1080)]
+    [TestCase(1600, 1200, 1920, 1440, TestName = "a higher window shows more above and below")]
+    [TestCase(2520, 1080, 2520, 1080, TestName = "a wider one shows more at the sides")]
+    public void The_design_area_always_fits(int width, int height, float canvasWidth, float canvasHeight)
+    {
+        var corner = new SceneObject("Corner", UI);
+        (corner.Transform as RectTransform)!.AnchorMin = Vector2.One;
+        (corner.Transform as RectTransform)!.AnchorMax = Vector2.One;
+
+        Stage.Backend.Window = (width, height);
+        Stage.Frame();
+
+        Assert.That((UI.Transform as RectTransform)!.Size, Is.EqualTo(new Vector2(canvasWidth, canvasHeight)));
+        Assert.That(Camera.Window.ToScreen(corner.Transform.Position), Is.EqualTo(new Vector2(width, height)));
+        Assert.That(Camera.Window.ToWorld(new Vector2(width, height)), Is.EqualTo(new Vector2(canvasWidth, canvasHeight) / 2));
+    }
+
+    [Test]
+    public void The_scene_is_seen_through_its_camera()
+    {
+        Square("Tile", World.Current.Root, 20).Transform.Position = new Vector2(1000, 500);
+        Camera.Main.Transform.Position = new Vector2(1000, 510);
+        Camera.Main.Size = 54;
+
+        Assert.That(Camera.Main.ToScreen(new Vector2(1000, 500)), Is.EqualTo(new Vector2(96, 44)));
+        Assert.That(Camera.Main.ToWorld(new Vector2(96, 44)), Is.EqualTo(new Vector2(1000, 500)));
+        Assert.That((Seen(0, -100), Seen(0, 100)), Is.EqualTo(("#ffffff", "#000000")));
+        Assert.That(() => Camera.Main.Size = 0, Throws.ArgumentException);
+    }
+
+    [Test]
+    public void Each_scene_has_its_own_camera_and_what_is_kept_is_still_drawn()
+    {
+        UI.KeepAcrossScenes = true;
+        Square("Kept", UI);
+        Square("Gone", World.Current.Root, 1000);
+        Camera.Main.Transform.Position = new Vector2(5000, 0);
+        Camera before = Camera.Main;
+
+        Scenes.Load("EventLand");
+        Stage.Frame();
+
+        Assert.That(before == null);
+        Assert.That(Camera.Main.Transform.Position, Is.EqualTo(Vector2.Zero));
+        Assert.That((Seen(), Seen(300)), Is.EqualTo(("#ffffff", "#000000")));
+    }
+
+    [Test]
+    public void A_canvas_that_fits_the_window_no_longer_has_its_own_size_back()
+    {
+        var bubble = new SceneObject("Bubble").Transform as RectTransform;
+        bubble!.Size = new Vector2(104, 77);
+        var canvas = bubble.Host.Add<Canvas>();
+        Assert.That(bubble.Size, Is.EqualTo(Screen.Design));
+
+        canvas.Camera = Camera.Main;
+        Assert.That(bubble.Size, Is.EqualTo(new Vector2(104, 77)));
+
+        canvas.Camera = null;
+        bubble.SetParent(UI.Transform, keepPlace: false);
+        Assert.That(bubble.Size, Is.EqualTo(new Vector2(104, 77)));
+    }
+}
