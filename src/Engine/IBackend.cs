@@ -9,6 +9,9 @@ public interface IBackend : IDisposable
     /// <summary>The size of the window in pixels.</summary>
     (int Width, int Height) Window { get; }
 
+    /// <summary>The language of the player's system, such as "de" or "zh-TW".</summary>
+    string Locale => "en";
+
     /// <summary>Adds what happened since the last call; false once the player has closed the window.</summary>
     bool Read(List<DeviceEvent> events);
 
