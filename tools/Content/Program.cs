@@ -7,10 +7,9 @@ switch (args)
     case ["pack"]:
         PicturePacker.Pack(content, Path.Combine(checkout, "artifacts", "content"));
         return 0;
-    case ["take", string painted]:
-        new Painter(Path.Combine(content, "pictures"), ArtKit.In(checkout)).TakeOver(painted, _ => true);
-        return 0;
+    case ["paint", .. string[] names]:
+        return PaintCommand.Run(checkout, names, Console.Out);
     default:
-        Console.Error.WriteLine("content pack");
+        Console.Error.WriteLine("content pack, content paint");
         return 1;
 }

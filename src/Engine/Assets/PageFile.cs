@@ -11,7 +11,7 @@ namespace Engine.Assets;
 internal static class PageFile
 {
     private const int StripRows = 64;
-    private const int BrotliQuality = 6;
+    private const int BrotliQuality = 4;
     private const int BrotliWindow = 20;
 
     /// <param name="file">Gets the whole page.</param>

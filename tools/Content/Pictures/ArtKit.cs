@@ -4,7 +4,7 @@ namespace Quillmere.Content.Pictures;
 
 /// <summary>The folder of the program that paints the pictures, with everything that it paints from.</summary>
 /// <param name="Folder">Its own folder.</param>
-public sealed record ArtKit(string Folder)
+internal sealed record ArtKit(string Folder)
 {
     public string Design => Path.Combine(Folder, "design");
 
@@ -15,6 +15,9 @@ public sealed record ArtKit(string Folder)
 
     /// <summary>Raised by hand when the program draws something differently.</summary>
     public string Version => XDocument.Load(Path.Combine(Folder, "Directory.Build.props")).Descendants("Version").Single().Value;
+
+    /// <summary>The built studio, beside all other build output.</summary>
+    public string Program => Path.Combine(Folder, "..", "..", "artifacts", "art", "bin", "ArtStudio", "release", "ArtStudio.dll");
 
     public static ArtKit In(string checkout) => new(Path.Combine(checkout, "tools", "Art"));
 

@@ -41,8 +41,8 @@ internal static class KitOutput
     private static IEnumerable<PaintedPicture> Interface(string folder) =>
         from list in Lists(folder, "ui.json")
         from entry in Entries(list)
-        // The same pictures lie among the tile looks, and those know their foot.
-        where !entry.Name.StartsWith("main_tile_", StringComparison.Ordinal)
+        // Those among the tile looks know their foot.
+        where !PictureNames.IsGroundTile(entry.Name)
         select new PaintedPicture(Path.Combine(folder, entry.Name + ".png"), new PictureRecord
         {
             Name = entry.Name,

@@ -12,57 +12,62 @@ internal sealed partial class MeetingOrder
     private const int Always = -1;
     private const int Last = int.MaxValue;
 
-    /// <summary>By the sort of a piece with its letter, such as "PR_B": the number of the first area that has one.</summary>
-    private readonly Dictionary<string, int> _firstArea = [];
-    private readonly Dictionary<string, int> _rows = [];
+    private readonly Dictionary<(string Kind, char Letter), int> _firstAreas = [];
+    private readonly Dictionary<string, int> _recipes = [];
 
     public MeetingOrder(ArtKit kit)
     {
         foreach (string name in Recipe.Load(kit).Keys)
-            _rows[name] = _rows.Count;
+            _recipes[name] = _recipes.Count;
         string[] areas = [.. File.ReadLines(kit.Areas).Skip(1)];
         for (int i = 0; i < areas.Length; i++)
         {
             foreach (string entry in areas[i].Split('\t')[PiecesColumn].Split(" ; "))
-                _firstArea.TryAdd(SortOf(entry.Split(" @ ")[0]), i);
+            {
+                if (LetterOf(entry.Split(" @ ")[0]) is { } letter)
+                    _firstAreas.TryAdd(letter, i);
+            }
         }
     }
 
     public IEnumerable<PictureRecord> Sort(IEnumerable<PictureRecord> pictures) =>
         pictures
             .OrderBy(AreaOf)
-            .ThenBy(picture => _rows.GetValueOrDefault(FinishedOf(picture.Name), Last))
+            .ThenBy(picture => _recipes.GetValueOrDefault(FinishedOf(picture.Name), Last))
             .ThenBy(picture => PictureNames.CastleOfSite(picture.Name) is not null)
             .ThenBy(picture => picture.Name, StringComparer.Ordinal);
 
-    private int AreaOf(PictureRecord picture) => picture.Folder switch
+    private int AreaOf(PictureRecord picture)
     {
-        "Building" or "Plant" or "Character" or "Currency" or "Sketches" or "Sites" when !IsSeasonal().IsMatch(picture.Name) => FirstArea(SortOf(FinishedOf(picture.Name))),
-        "SN" or "Event" or "Sketches" => Last,
-        _ => Always,
-    };
+        // Every window is made of the interface's parts; portraits come with the first dialogue.
+        if (PageFamilies.Of(picture) != PageFamily.Board)
+            return picture.Folder == "UI" ? Always : 0;
+        string name = FinishedOf(picture.Name);
+        if (picture.Folder is "SN" or "Event" || Seasonal().IsMatch(name))
+            return Last;
+        return LetterOf(name) is (string kind, char letter) ? FirstArea(kind, letter) : Always;
+    }
 
     /// <summary>What no area holds comes with the letter before it: plants and people that chests and quests bring.</summary>
-    private int FirstArea(string sort)
+    private int FirstArea(string kind, char letter)
     {
-        for (; sort[^1] > 'A'; sort = sort[..^1] + (char)(sort[^1] - 1))
+        for (; letter >= 'A'; letter--)
         {
-            if (_firstArea.TryGetValue(sort, out int area))
+            if (_firstAreas.TryGetValue((kind, letter), out int area))
                 return area;
         }
-        return _firstArea.GetValueOrDefault(sort, Always);
+        return Always;
     }
 
     private static string FinishedOf(string name) => PictureNames.BaseOfSketch(name) ?? PictureNames.CastleOfSite(name) ?? name;
 
     /// <summary>Houses, their castle, mine, thickets and chests share a letter; plants and people have letters of their own.</summary>
-    private static string SortOf(string name) => Letter().Match(name) is { Success: true } match
-        ? match.Groups["own"].Value + match.Groups["letter"].Value
-        : name.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
+    private static (string Kind, char Letter)? LetterOf(string name) =>
+        Letter().Match(name) is { Success: true } match ? (match.Groups["kind"].Value, match.Groups["letter"].Value[0]) : null;
 
-    [GeneratedRegex("^((OB_)?(?<own>PR_)|(?<own>NPC_)|MN_|OB[0-9]?_|HL[0-9]_|CH[0-9]_)?(?<letter>[A-M])([0-9]+|M|MFake)?(_lock)?$")]
+    [GeneratedRegex("^((OB_)?(?<kind>PR_)|(?<kind>NPC_)|MN_|OB[0-9]?_|HL[0-9]_|CH[0-9]_)?(?<letter>[A-M])([0-9]+|M|MFake)?(_lock)?$")]
     private static partial Regex Letter();
 
-    [GeneratedRegex("^(SN_|E99_|E_|Event)")]
-    private static partial Regex IsSeasonal();
+    [GeneratedRegex("^(SN|E99)_")]
+    private static partial Regex Seasonal();
 }

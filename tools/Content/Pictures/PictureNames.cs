@@ -20,6 +20,9 @@ internal static partial class PictureNames
 
     public static string? CastleOfSite(string picture) => Site().Match(picture) is { Success: true } match ? match.Groups[1].Value : null;
 
+    /// <summary>A single tile of the ground. The studio paints it among the tile looks and once more among the icons.</summary>
+    public static bool IsGroundTile(string picture) => picture.StartsWith("main_tile_", StringComparison.Ordinal);
+
     [GeneratedRegex("^([A-M]M)_site_[0-4]$")]
     private static partial Regex Site();
 }

@@ -13,7 +13,7 @@ namespace Quillmere.Content.Pictures;
 public static class PicturePacker
 {
     /// <summary>Belongs into the names of the pages, so that a change of their format or their making shows.</summary>
-    private const int Version = 1;
+    private const int Version = 2;
 
     /// <param name="sourceFolder">The folder "content" of the checkout.</param>
     /// <param name="outFolder">The content folder of the game.</param>
