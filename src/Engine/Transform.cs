@@ -10,6 +10,7 @@ public class Transform : Component
     private Vector2 _localScale = Vector2.One;
     private float _localRotation;
     private int _order;
+    private Pose? _pose;
     private Matrix3x2 _world;
     private bool _worldIsStale = true;
 
@@ -119,6 +120,19 @@ public class Transform : Component
         set => LocalRotation = value - (Parent is null ? 0 : Parent.Rotation);
     }
 
+    /// <summary>How it is seen, in place of just as it stands. None of its numbers tells of it, and no tween or layout disturbs it.</summary>
+    internal Pose? Pose
+    {
+        get => _pose;
+        set
+        {
+            if (_pose == value)
+                return;
+            _pose = value;
+            Moved();
+        }
+    }
+
     /// <summary>From this object's own coordinates to the world's, without waiting for layouts.</summary>
     internal Matrix3x2 WorldMatrix
     {
@@ -130,7 +144,11 @@ public class Transform : Component
             Vector2 place = PlaceInParent;
             var matrix = new Matrix3x2(
                 cos * _localScale.X, sin * _localScale.X, -sin * _localScale.Y, cos * _localScale.Y, place.X, place.Y);
-            _world = Parent is null ? matrix : matrix * Parent.WorldMatrix;
+            if (_pose is not null)
+                matrix = _pose.Own * matrix;
+            if (Parent is not null)
+                matrix *= Parent._pose is null ? Parent.WorldMatrix : Matrix3x2.CreateTranslation(Parent._pose.ShiftOfChildren) * Parent.WorldMatrix;
+            _world = matrix;
             _worldIsStale = false;
             return _world;
         }
@@ -295,3 +313,8 @@ public class Transform : Component
         return null;
     }
 }
+
+/// <summary>What a pressed button does to itself and to all below it.</summary>
+/// <param name="Own">Applied in the object's own coordinates.</param>
+/// <param name="ShiftOfChildren">Moves only what lies below it.</param>
+internal sealed record Pose(Matrix3x2 Own, Vector2 ShiftOfChildren);

@@ -23,6 +23,7 @@ public sealed class GameHost : IDisposable
         _world.Enter();
         Painter.Enter(_world);
         Layouts.Enter(_world);
+        DeviceReader.Enter(_world);
         MotionSteps.Enter(_world);
         _preferences = _world.Service<PreferenceStore>();
         _world.At(FrameStep.Saving, _preferences.SaveChanges);

@@ -1,5 +1,3 @@
-using Engine.Assets;
-
 namespace Engine.UI;
 
 /// <summary>Reads values and reports those that do not suit, so that reading can go on.</summary>
@@ -15,7 +13,7 @@ internal sealed class ValueReader(ICollection<TemplateError> errors)
                 ContentNames.MustExist(kind, written.Value);
             return value;
         }
-        catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException or KeyNotFoundException or ContentException)
+        catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException or KeyNotFoundException)
         {
             errors.Add(written.Error(error.Message));
             return null;

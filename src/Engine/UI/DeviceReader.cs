@@ -1,0 +1,73 @@
+using Engine.Drawing;
+
+namespace Engine.UI;
+
+/// <summary>Passes on what the player did since the frame before, in the order in which he did it.</summary>
+internal sealed class DeviceReader(World world)
+{
+    private readonly Pointer _pointer = world.Service<Pointer>();
+    private readonly FingerStates _fingers = world.Service<FingerStates>();
+    private readonly KeyStates _keys = world.Service<KeyStates>();
+
+    public static void Enter(World world)
+    {
+        var reader = new DeviceReader(world);
+        world.At(FrameStep.Touch, reader.Read);
+        // Whatever goes up while the game is paused, nobody tells.
+        world.Paused.Listen(reader.LetGo);
+    }
+
+    private void Read()
+    {
+        _pointer.DropWhatIsOff();
+        _fingers.BeginFrame();
+        _keys.BeginFrame();
+        foreach (DeviceEvent change in world.DeviceEvents)
+            Pass(change);
+    }
+
+    private void Pass(DeviceEvent change)
+    {
+        switch (change.Kind)
+        {
+            case DeviceEventKind.FingerDown:
+                _fingers.Press(change.Finger, change.Position, Front(change));
+                _pointer.Down(change.Finger, change.Position);
+                break;
+            case DeviceEventKind.FingerMove:
+                _fingers.Move(change.Finger, change.Position);
+                _pointer.Move(change.Finger, change.Position);
+                break;
+            case DeviceEventKind.FingerUp:
+                _fingers.Lift(change.Finger, change.Position);
+                _pointer.Up(change.Finger, change.Position);
+                break;
+            case DeviceEventKind.Wheel:
+                TurnWheel(change);
+                break;
+            case DeviceEventKind.KeyDown:
+                _keys.Press(change.Key);
+                break;
+            case DeviceEventKind.KeyUp:
+                _keys.Lift(change.Key);
+                break;
+        }
+    }
+
+    private void TurnWheel(DeviceEvent change)
+    {
+        SceneObject? front = Front(change);
+        if (!_pointer.TurnWheel(front, change.Notches))
+            _fingers.TurnWheel(change.Notches, change.Position, front);
+    }
+
+    private void LetGo()
+    {
+        _pointer.Cancel();
+        _fingers.TakeAll();
+        _keys.LiftAll();
+    }
+
+    private static SceneObject? Front(DeviceEvent change) =>
+        Picker.Under(change.Position) is [Graphic front, ..] ? front.Host : null;
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>A finger on the screen. The left mouse button is one too.</summary>
+public sealed class Finger
+{
+    private readonly double _startedAt = World.Current.Clock.RealNow;
+
+    internal Finger(int number, Vector2 position, SceneObject? over, bool startedOverWindow)
+    {
+        Number = number;
+        Start = position;
+        Last = position;
+        Position = position;
+        StartedOverUI = over is not null;
+        StartedOverWindow = startedOverWindow;
+    }
+
+    public Vector2 Start { get; }
+
+    /// <summary>Pixels, from the lower left corner.</summary>
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>In the frame before.</summary>
+    public Vector2 Last { get; internal set; }
+
+    /// <summary>Real seconds since it went down.</summary>
+    public float Age => (float)(World.Current.Clock.RealNow - _startedAt);
+
+    /// <summary>Something took the touch at its start; otherwise the finger belongs to the board.</summary>
+    public bool StartedOverUI { get; }
+
+    /// <summary>A pointer hides nothing, a real finger does.</summary>
+    public bool IsMouse => Number == 0;
+
+    /// <summary>The player did not lift it: touch was switched off or the game was paused.</summary>
+    public bool WasTakenAway { get; internal set; }
+
+    internal int Number { get; }
+
+    /// <summary>It started over something that belongs to the window, not to the board's own buttons.</summary>
+    internal bool StartedOverWindow { get; }
+}
