@@ -31,7 +31,7 @@ internal sealed class CanvasContent
 
     private void StandIn(in Surroundings around)
     {
-        if (_around == around)
+        if (_around.IsSame(around))
             return;
         _around = around;
         IsStale = true;
@@ -116,4 +116,7 @@ internal sealed class CanvasContent
 internal readonly record struct Surroundings(ClipArea? Clip, CanvasGroup? Group)
 {
     public bool IsTouchable => Group is null || Group.IsTouchable;
+
+    /// <summary>Cheaper than ==, because it is asked for each picture in each frame.</summary>
+    public bool IsSame(in Surroundings other) => ReferenceEquals(Clip, other.Clip) && ReferenceEquals(Group, other.Group);
 }

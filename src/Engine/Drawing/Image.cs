@@ -98,18 +98,18 @@ public sealed class Image : Graphic, IMeasured
             return;
         var shape = new SpriteShape(_sprite, RectTransform.AreaNow, _tiled);
         var pen = new SpritePen(list, toPixels, _sprite, color, PackedLook);
-        if (_fill < 1 && _fillFrom == FillFrom.Around)
-        {
+        bool isWhole = _fill >= 1;
+        Rect shown = isWhole || _fillFrom == FillFrom.Around ? shape.Whole : shape.Filled(_fill, _fillFrom);
+        if (!isWhole && _fillFrom == FillFrom.Around)
             pen.DrawPie(shape, _fill);
-            return;
-        }
-        Rect shown = _fill < 1 ? shape.Filled(_fill, _fillFrom) : shape.Whole;
-        if (_tiled)
+        else if (_tiled)
             pen.DrawTiles(shape, shown);
         else if (_sprite.Border != default)
             pen.DrawNineParts(shape, shown);
+        else if (isWhole)
+            pen.DrawWhole(shape);
         else
-            pen.DrawWhole(shape, shown);
+            pen.DrawPart(shape, shown);
     }
 
     protected override void OnAdded()

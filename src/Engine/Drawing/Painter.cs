@@ -52,7 +52,7 @@ internal sealed class Painter
                 isNew = true;
                 continue;
             }
-            if (isNew || around != item.Around)
+            if (isNew || !around.IsSame(item.Around))
             {
                 isNew = false;
                 around = item.Around;

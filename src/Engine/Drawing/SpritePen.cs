@@ -25,7 +25,11 @@ internal readonly ref struct SpritePen
 
     private Rect Picture => new(0, 0, _sprite.Pixels.X, _sprite.Pixels.Y);
 
-    public void DrawWhole(in SpriteShape shape, in Rect shown) => Draw(Picture, shape.Whole, shown);
+    /// <summary>Stretches the picture as a whole. Nearly all that a board shows is drawn this way, so it is kept short.</summary>
+    public void DrawWhole(in SpriteShape shape) => _list.Quad(_texture, _toPixels, shape.PlaceOf(_sprite.Shown), _sprite.Uv, _color, _look);
+
+    /// <summary>The same, but no more than is shown.</summary>
+    public void DrawPart(in SpriteShape shape, in Rect shown) => Draw(Picture, shape.Whole, shown);
 
     /// <summary>Edges and corners keep their size; only the middle is stretched.</summary>
     public void DrawNineParts(in SpriteShape shape, in Rect shown)

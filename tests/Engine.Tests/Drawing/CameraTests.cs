@@ -52,6 +52,28 @@ public sealed class CameraTests : DrawingTests
         Assert.That((Seen(), Seen(300)), Is.EqualTo(("#ffffff", "#000000")));
     }
 
+    [TestCase(3.12f)]
+    [TestCase(6f)]
+    public void A_bubble_on_an_event_island_is_touched_where_it_is_seen(float zoom)
+    {
+        Camera.Main.Size = zoom;
+        Camera.Main.Transform.Position = new Vector2(0.9f, -22.3f);
+        var island = new SceneObject("Bubbles");
+        island.Add<Canvas>().Camera = Camera.Main;
+        island.Transform.SetScale(0.01f);
+        Image bubble = Square("Bubble", island, 100);
+        bubble.Transform.Position = new Vector2(2, -23);
+
+        Vector2 inside = Camera.Main.ToScreen(new Vector2(2.45f, -22.55f));
+        Vector2 outside = Camera.Main.ToScreen(new Vector2(2.55f, -22.55f));
+        Assert.That(Picker.Under(inside), Is.EqualTo(new[] { bubble }));
+        Assert.That(Picker.Under(outside), Is.Empty);
+        Assert.That((bubble.RectTransform.Contains(inside), bubble.RectTransform.Contains(outside)), Is.EqualTo((true, false)));
+
+        bubble.Transform.SetScale(0);
+        Assert.That((Picker.Under(inside).Count, bubble.RectTransform.Contains(inside)), Is.EqualTo((0, false)));
+    }
+
     [Test]
     public void A_canvas_that_fits_the_window_no_longer_has_its_own_size_back()
     {

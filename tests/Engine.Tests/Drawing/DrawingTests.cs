@@ -38,8 +38,31 @@ public abstract class DrawingTests
     private protected string Seen(float x = 0, float y = 0)
     {
         Stage.Frame();
+        return ColorAt(Stage.Backend.TakePicture(), Camera.Window.ToScreen(new Vector2(x, y)));
+    }
+
+    /// <summary>Runs a frame and reads a part of the window as letters, the upper row first: r, g, b, w, a dot for black, a question mark for anything else.</summary>
+    private protected string[] Seen(int left, int bottom, int width, int height)
+    {
+        Stage.Frame();
         Picture picture = Stage.Backend.TakePicture();
-        Vector2 pixel = Camera.Window.ToScreen(new Vector2(x, y));
+        return
+        [
+            .. Enumerable.Range(1, height).Select(row => string.Concat(Enumerable.Range(0, width).Select(column =>
+                ColorAt(picture, new Vector2(left + column, bottom + height - row)) switch
+                {
+                    "#ff0000" => 'r',
+                    "#00ff00" => 'g',
+                    "#0000ff" => 'b',
+                    "#ffffff" => 'w',
+                    "#000000" => '.',
+                    _ => '?',
+                }))),
+        ];
+    }
+
+    private static string ColorAt(Picture picture, Vector2 pixel)
+    {
         int start = 4 * (((picture.Height - 1 - (int)pixel.Y) * picture.Width) + (int)pixel.X);
         return "#" + Convert.ToHexStringLower(picture.Rgba, start, 3);
     }

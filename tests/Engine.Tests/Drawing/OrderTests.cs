@@ -76,6 +76,17 @@ public sealed class OrderTests : DrawingTests
         Assert.That(Front(), Is.EqualTo("c b a"));
     }
 
+    [Test]
+    public void What_is_made_in_a_frame_is_ready_before_it_is_seen()
+    {
+        new SceneObject("Maker").Add<Probe>().When("Frame", () =>
+        {
+            Image made = Square("Made", UI);
+            made.Host.Add<Probe>().When("FirstFrame", () => made.Color = new Color(0, 1, 0));
+        });
+        Assert.That(Seen(), Is.EqualTo("#00ff00"));
+    }
+
     private void Make(string objects)
     {
         foreach (string entry in objects.Split(' '))
