@@ -187,7 +187,8 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>Whether a point of the screen lies on it, as the camera of its canvas shows it.</summary>
-    public bool Contains(Vector2 screenPoint) => Area.Contains(ToLocal(World.Current.ScreenToWorld(Host, screenPoint)));
+    public bool Contains(Vector2 screenPoint) =>
+        Area.Contains(ToLocal(World.Current.ScreenToWorld(Host, screenPoint))) && WorldMatrix.GetDeterminant() != 0; // Scaled to nothing.
 
     /// <summary>Gives it a width or a height, for a layout; its anchors must be one point in this direction.</summary>
     internal void SetLength(int axis, float length)
