@@ -9,6 +9,9 @@ public interface IBackend : IDisposable
     /// <summary>The size of the window in pixels.</summary>
     (int Width, int Height) Window { get; }
 
+    /// <summary>The language of the player's system, such as "de" or "zh-TW".</summary>
+    string Locale => "en";
+
     /// <summary>Adds what happened since the last call; false once the player has closed the window.</summary>
     bool Read(List<DeviceEvent> events);
 
@@ -17,6 +20,28 @@ public interface IBackend : IDisposable
 
     /// <summary>Writes premultiplied colours, the upper row first.</summary>
     void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba);
+
+    /// <summary>Fills a whole texture. A backend that shows nothing may put off the reading until somebody looks.</summary>
+    /// <param name="texture">The number that <see cref="CreateTexture"/> gave.</param>
+    /// <param name="width">Of the texture.</param>
+    /// <param name="height">Of the texture.</param>
+    /// <param name="read">Writes all pixels, as <see cref="UpdateTexture"/> wants them.</param>
+    unsafe void FillTexture(int texture, int width, int height, Action<Span<byte>> read)
+    {
+        // Not from the managed heap: pages are large, and it would keep their memory long after the upload.
+        int size = width * height * 4;
+        void* memory = NativeMemory.Alloc((nuint)size);
+        try
+        {
+            var pixels = new Span<byte>(memory, size);
+            read(pixels);
+            UpdateTexture(texture, 0, 0, width, height, pixels);
+        }
+        finally
+        {
+            NativeMemory.Free(memory);
+        }
+    }
 
     /// <summary>Draws one frame and shows it.</summary>
     void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches);

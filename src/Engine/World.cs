@@ -155,6 +155,25 @@ internal sealed class World
         }
     }
 
+    /// <summary>Runs <c>OnFirstFrame</c> of all that came on since, and of what is made there.</summary>
+    public void RunFirstFrames()
+    {
+        const int Endless = 1_000_000;
+        for (int i = 0; i < _waitingForFirstFrame.Count; i++)
+        {
+            if (i == Endless)
+                throw new InvalidOperationException($"First frames never end: {_waitingForFirstFrame[i]} is one of those that keep making objects.");
+            Component component = _waitingForFirstFrame[i];
+            component.Enlisted &= ~Component.Hooks.FirstFrame;
+            if (!component.IsOn || component.HadFirstFrame)
+                continue;
+            component.RunFirstFrame();
+            if (component.IsOn)
+                Enlist(component);
+        }
+        _waitingForFirstFrame.Clear();
+    }
+
     public void Post(Action action)
     {
         lock (_postedLock)
@@ -301,24 +320,6 @@ internal sealed class World
         }
         ActiveScene = next;
         SceneMaker?.Invoke(next, root);
-    }
-
-    private void RunFirstFrames()
-    {
-        const int Endless = 1_000_000;
-        for (int i = 0; i < _waitingForFirstFrame.Count; i++)
-        {
-            if (i == Endless)
-                throw new InvalidOperationException($"First frames never end: {_waitingForFirstFrame[i]} is one of those that keep making objects.");
-            Component component = _waitingForFirstFrame[i];
-            component.Enlisted &= ~Component.Hooks.FirstFrame;
-            if (!component.IsOn || component.HadFirstFrame)
-                continue;
-            component.RunFirstFrame();
-            if (component.IsOn)
-                Enlist(component);
-        }
-        _waitingForFirstFrame.Clear();
     }
 
     private static void RunEach(List<Component> list, Component.Hooks hook, Action<Component> run)

@@ -3,10 +3,50 @@ namespace Engine.Assets;
 /// <summary>All pictures by name.</summary>
 public static class Sprites
 {
+    private static SpriteShelf Shelf => World.Current.Service<SpriteShelf>();
+
     /// <summary>An error names the nearest names.</summary>
-    public static Sprite Get(string name) => throw new NotImplementedException(name);
+    public static Sprite Get(string name) =>
+        Find(name) ?? throw new ContentException($"There is no picture \"{name}\"; near it: {NearNames.To(name, Shelf.ByName.Keys)}.");
 
-    public static Sprite? Find(string name) => throw new NotImplementedException(name);
+    public static Sprite? Find(string name) => Shelf.ByName.GetValueOrDefault(name);
 
-    public static IReadOnlyList<Sprite> InFolder(string folder) => throw new NotImplementedException(folder);
+    /// <summary>All of a folder by name; none if there is no such folder.</summary>
+    public static IReadOnlyList<Sprite> InFolder(string folder) => Shelf.ByFolder.GetValueOrDefault(folder) ?? [];
+}
+
+/// <summary>The pictures of one running game.</summary>
+internal sealed class SpriteShelf
+{
+    public SpriteShelf()
+    {
+        string content = World.Current.Folders.Content;
+        PictureIndex index = PictureIndex.Read(content);
+        PackedPage[] pages = [.. index.Pages.Select(page => new PackedPage(Path.Combine(content, PictureIndex.Folder, page.File), page))];
+        foreach (PictureEntry picture in index.Pictures)
+        {
+            PageEntry page = index.Pages[picture.Page];
+            var uv = new Rect(
+                picture.Place.X / page.Width,
+                picture.Place.Y / page.Height,
+                picture.Shown.Width / page.Width,
+                picture.Shown.Height / page.Height);
+            var sprite = new Sprite(picture.Name, picture.Pixels, picture.Shown, uv, pages[picture.Page])
+            {
+                PixelsPerUnit = picture.PixelsPerUnit,
+                Border = picture.Border,
+                Outside = picture.Outside,
+                Foot = picture.Foot,
+                Body = picture.Body,
+            };
+            ByName.Add(sprite.Name, sprite);
+            if (!ByFolder.TryGetValue(picture.Folder, out List<Sprite>? folder))
+                ByFolder[picture.Folder] = folder = [];
+            folder.Add(sprite);
+        }
+    }
+
+    public Dictionary<string, Sprite> ByName { get; } = [];
+
+    public Dictionary<string, List<Sprite>> ByFolder { get; } = [];
 }

@@ -1,17 +1,49 @@
+using System.Globalization;
+using System.Text;
+
 namespace Engine.Assets;
 
 /// <summary>The texts that a player reads, in the chosen language.</summary>
 public static class Texts
 {
-    /// <summary>"English", "German" …; remembered. Labels with a key follow.</summary>
+    /// <summary>"English", "French", "German", "Portuguese", "Simplified" or "Taiwan"; remembered. Labels with a key follow.</summary>
     public static string Language
     {
-        get => throw new NotImplementedException();
-        set => throw new NotImplementedException(value);
+        get => Tables.Language;
+        set => Tables.Language = value;
     }
 
-    /// <summary>Fills {0}; without a text the key itself, logged once.</summary>
-    public static string Get(string key, params object[] values) => throw new NotImplementedException(key);
+    /// <summary>Told when another language was chosen.</summary>
+    public static Signal LanguageChanged => Tables.LanguageChanged;
 
-    public static string? Find(string key) => throw new NotImplementedException(key);
+    private static TextTables Tables => World.Current.Service<TextTables>();
+
+    /// <summary>Fills {0}; without a text the key itself, logged once.</summary>
+    public static string Get(string key, params object[] values)
+    {
+        string text = Find(key) ?? Tables.Missing(key);
+        return values.Length == 0 ? text : Fill(text, values);
+    }
+
+    /// <summary>What is not translated yet is English.</summary>
+    public static string? Find(string key) => Tables.Find(key);
+
+    /// <summary>Leaves alone what has no value, because a wrong text must not stop the game.</summary>
+    private static string Fill(string text, object[] values)
+    {
+        var filled = new StringBuilder(text.Length + 16);
+        for (int at = 0; at < text.Length; at++)
+        {
+            if (text[at] == '{' && at + 2 < text.Length && text[at + 2] == '}' && text[at + 1] - '0' is >= 0 and var index && index < values.Length)
+            {
+                filled.Append(CultureInfo.InvariantCulture, $"{values[index]}");
+                at += 2;
+            }
+            else
+            {
+                filled.Append(text[at]);
+            }
+        }
+        return filled.ToString();
+    }
 }

@@ -43,6 +43,9 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
         _textures[texture].Update(x, y, width, height, rgba);
 
+    /// <summary>Most tests draw pages of pictures and never look at one, so the reading waits for that.</summary>
+    public void FillTexture(int texture, int width, int height, Action<Span<byte>> read) => _textures[texture].FillLater(read);
+
     public void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches)
     {
         // The arrays are kept and only ever grow: a quiet frame must leave no garbage here either.

@@ -10,6 +10,7 @@ internal sealed class MemoryTexture(int width, int height, bool repeats)
 
     private readonly Level?[] _levels = new Level?[SmallestLevel + 1];
     private bool _isStale = true;
+    private Action<Span<byte>>? _read;
 
     public int Width { get; } = width;
 
@@ -24,10 +25,18 @@ internal sealed class MemoryTexture(int width, int height, bool repeats)
         if (rgba.Length != width * height * sizeof(uint))
             throw new ArgumentException($"{width} x {height} pixels have {width * height * sizeof(uint)} bytes, not {rgba.Length}.");
 
+        ReadWhatWaits();
         uint[] target = Copy(0).Pixels;
         ReadOnlySpan<uint> pixels = MemoryMarshal.Cast<byte, uint>(rgba);
         for (int row = 0; row < height; row++)
             pixels.Slice(row * width, width).CopyTo(target.AsSpan(((y + row) * Width) + x));
+        _isStale = true;
+    }
+
+    /// <summary>Takes the pixels from here when they are first needed.</summary>
+    public void FillLater(Action<Span<byte>> read)
+    {
+        _read = read;
         _isStale = true;
     }
 
@@ -38,9 +47,16 @@ internal sealed class MemoryTexture(int width, int height, bool repeats)
     {
         if (!_isStale)
             return;
+        ReadWhatWaits();
         for (int i = 1; i <= SmallestLevel; i++)
             _levels[i] = Copy(i - 1).Halved();
         _isStale = false;
+    }
+
+    private void ReadWhatWaits()
+    {
+        _read?.Invoke(MemoryMarshal.AsBytes(Copy(0).Pixels.AsSpan()));
+        _read = null;
     }
 
     internal sealed class Level(int width, int height)

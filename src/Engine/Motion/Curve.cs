@@ -11,32 +11,23 @@ public sealed class Curve
     private readonly float[] _times;
     private readonly float[] _values;
     private readonly float[] _slopes;
+    private readonly Ease? _ease;
 
     /// <param name="keys">In the order of their times.</param>
     /// <param name="isCircle">The end joins the start, so that repeating it shows no seam.</param>
-    internal Curve(IReadOnlyList<(float Time, float Value)> keys, bool isCircle = false)
+    /// <param name="ease">Leads from each key to the next; null: as the summary says.</param>
+    internal Curve(IReadOnlyList<(float Time, float Value)> keys, bool isCircle = false, Ease? ease = null)
     {
         _times = [.. keys.Select(key => key.Time)];
         _values = [.. keys.Select(key => key.Value)];
         _slopes = Slopes(isCircle);
+        _ease = ease;
     }
 
     /// <summary>A curve from 0 to 1 can be an ease.</summary>
     public static implicit operator Ease(Curve curve) => curve.At;
 
-    public static Curve Parse(string keys)
-    {
-        var read = new List<(float Time, float Value)>();
-        foreach (string key in keys.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
-        {
-            if (key.Split(':') is not [string time, string value] || !IsNumber(time, out float at) || !IsNumber(value, out float number))
-                throw new FormatException($"\"{key}\" is no key of a curve; write time:value, such as 0.3:1.2.");
-            if (read.Count > 0 && at <= read[^1].Time)
-                throw new FormatException($"The key \"{key}\" comes too late; the times of a curve must rise.");
-            read.Add((at, number));
-        }
-        return read.Count > 0 ? new Curve(read) : throw new FormatException("A curve needs a key, such as 0:1.");
-    }
+    public static Curve Parse(string keys) => new([.. Keys(keys).Select(key => (key.Time, Number(key.Value)))]);
 
     public float At(float time)
     {
@@ -50,14 +41,35 @@ public sealed class Curve
 
         float length = _times[next] - _times[next - 1];
         float part = (time - _times[next - 1]) / length;
+        if (_ease is not null)
+            return float.Lerp(_values[next - 1], _values[next], _ease(part));
+
         float square = part * part;
         float cube = square * part;
         return (((2 * cube) - (3 * square) + 1) * _values[next - 1]) + ((cube - (2 * square) + part) * length * _slopes[next - 1])
             + (((3 * square) - (2 * cube)) * _values[next]) + ((cube - square) * length * _slopes[next]);
     }
 
-    private static bool IsNumber(string text, out float number) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
+    /// <summary>Takes "0:0 0.3:1.2 1:1" apart; what stands behind the colons is up to the caller.</summary>
+    internal static List<(float Time, string Value)> Keys(string keys)
+    {
+        var read = new List<(float Time, string Value)>();
+        foreach (string key in keys.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (key.Split(':') is not [string time, string value])
+                throw new FormatException($"\"{key}\" is no key; write seconds:value, such as 0.3:1.2");
+            float at = Number(time);
+            if (read.Count > 0 && at <= read[^1].Time)
+                throw new FormatException($"the key \"{key}\" comes too late; the times must rise");
+            read.Add((at, value));
+        }
+        return read.Count > 0 ? read : throw new FormatException("here a key is missing, such as 0:1");
+    }
+
+    internal static float Number(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)
+            ? number
+            : throw new FormatException($"\"{text}\" is no number");
 
     private float[] Slopes(bool isCircle)
     {

@@ -64,7 +64,7 @@ public static class Eases
     /// <summary>Finds an ease by its name, for content files.</summary>
     internal static Ease Named(string name) => ByName.Value.TryGetValue(name, out Ease? ease)
         ? ease
-        : throw new FormatException($"There is no ease \"{name}\"; near it: {NearNames.To(name, ByName.Value.Keys)}.");
+        : throw new FormatException($"there is no ease \"{name}\"; near it: {NearNames.To(name, ByName.Value.Keys)}");
 
     private static Ease Backwards(Ease ease) => part => 1 - ease(1 - part);
 

@@ -7,6 +7,9 @@ internal static class MotionSteps
     {
         TweenRunner tweens = world.Service<TweenRunner>();
         world.At(FrameStep.Tweens, tweens.Step);
+        AnimatorRunner animators = world.Service<AnimatorRunner>();
+        world.At(FrameStep.Animators, animators.Step);
+        world.At(FrameStep.LastFirstFrames, () => animators.ShowFresh(world));
         world.CountLeft("tweens", () => tweens.Count);
     }
 }

@@ -28,9 +28,10 @@ public sealed class CurveTests
         }
     }
 
-    [TestCase("0:0 0,5:1", "\"0,5:1\" is no key of a curve; write time:value, such as 0.3:1.2.")]
-    [TestCase("0:0 1:1 0.5:2", "The key \"0.5:2\" comes too late; the times of a curve must rise.")]
-    [TestCase(" ", "A curve needs a key, such as 0:1.")]
+    [TestCase("0:0 0.5", "\"0.5\" is no key; write seconds:value, such as 0.3:1.2")]
+    [TestCase("0:0 0,5:1", "\"0,5\" is no number")]
+    [TestCase("0:0 1:1 0.5:2", "the key \"0.5:2\" comes too late; the times must rise")]
+    [TestCase(" ", "here a key is missing, such as 0:1")]
     public void Misspelt_curves_name_the_cure(string keys, string message) =>
         Assert.That(() => Curve.Parse(keys), Throws.TypeOf<FormatException>().With.Message.EqualTo(message));
 
@@ -42,6 +43,6 @@ public sealed class CurveTests
             Ease ease = Eases.Named(name);
             Assert.That((ease(0), ease(1)), Is.EqualTo((0f, 1f)).Within(1e-5f), name);
         }
-        Assert.That(() => Eases.Named("OutBak"), Throws.TypeOf<FormatException>().With.Message.EqualTo("There is no ease \"OutBak\"; near it: OutBack, OutQuad, InBack."));
+        Assert.That(() => Eases.Named("OutBak"), Throws.TypeOf<FormatException>().With.Message.EqualTo("there is no ease \"OutBak\"; near it: OutBack, OutQuad, InBack"));
     }
 }

@@ -31,8 +31,11 @@ public sealed class TemplateErrorTests
     [TestCase("<Use template='Parts/Kge'/>", "5,8: there is no template \"Parts/Kge\"; near it: Parts/Keg, Parts/Bad")]
     [TestCase("<Use template='Parts/Bad'/>", "5,8: \"Parts/Bad\" would stand inside itself: Parts/Bad uses Parts/Bad")]
     [TestCase("<Use template='Parts/Keg'><Set of='Tap' loud='true'/></Use>", "5,34: there is nothing at \"Tap\" from \"Keg\"; near it: Top")]
+    [TestCase("<Object><With><Animator controller='Hopp'/></With></Object>", "5,27: there is no controller \"Hopp\"; near it: Hop")]
+    [TestCase("<Object><With><Animator controller='Hop'/></With></Object>", "5,27: \"Hop\" moves more than this template has: there is nothing at \"Legs\" from \"Object\"")]
     public void A_mistake_is_told_with_its_place_and_cure(string line, string error)
     {
+        _content.Write("Controllers/Hop.xml", "<Controller><State name='up'><Move of='Legs' keys='0:0,9'/></State></Controller>");
         _content.Write("Styles.xml", "<Styles><Style name='big' scale='2'/><Style name='loud' loud='true'/></Styles>");
         _content.Write("Parts/Keg.xml", "<Keg><Object name='Top'/></Keg>");
         _content.Write("Parts/Bad.xml", $"<Object>\n\n\n\n  {line}\n</Object>");

@@ -1,5 +1,6 @@
 using Engine.Assets;
 using Engine.Drawing;
+using Engine.Motion;
 
 namespace Engine.UI;
 
@@ -16,6 +17,9 @@ internal static class ContentNames
                 break;
             case ContentKind.Look:
                 Look.Named(name);
+                break;
+            case ContentKind.Controller:
+                World.Current.Service<Controllers>().Get(name);
                 break;
             case ContentKind.Text when Texts.Find(name) is null:
                 throw new FormatException($"there is no text \"{name}\"");

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Assets;
 using Engine.Drawing;
+using Engine.Motion;
 
 namespace Engine.UI;
 
@@ -82,9 +83,22 @@ internal sealed class Planner(StyleSheet styles, ICollection<TemplateError> erro
             else if (member.ItemType is not null)
                 plan.Values.Add(new ValuePlan(member, _values.ReadAll(member.ItemType, written, member.Content), written));
             else if (_values.Read(member.ValueType, written, member.Content) is { } value)
+            {
                 plan.Values.Add(new ValuePlan(member, value, written));
+                if (member.Content == ContentKind.Controller)
+                    _links.Add(() => MustHaveWhatMoves(draft, written));
+            }
         }
         return plan;
+    }
+
+    private void MustHaveWhatMoves(Draft draft, Written controller)
+    {
+        foreach (string path in World.Current.Service<Controllers>().Get(controller.Value).Paths)
+        {
+            if (draft.At(path) is null)
+                errors.Add(controller.Error($"\"{controller.Value}\" moves more than this template has: {draft.NothingAt(path)}"));
+        }
     }
 
     private ComponentPlan PlanFit(Written fit)

@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Motion;
 
 namespace Engine.UI;
 
@@ -18,7 +19,7 @@ public static class Templates
     public static IReadOnlyList<TemplateError> Check() => Library.Check();
 
     /// <summary>Forgets what was read if a file changed since, so that the next <see cref="Make"/> shows the change; false if none did.</summary>
-    public static bool ForgetChanged() => Library.ForgetChanged();
+    public static bool ForgetChanged() => Library.ForgetChanged() | World.Current.Service<Controllers>().ForgetChanged();
 
     /// <summary>Makes what belongs to a scene.</summary>
     internal static void MakeScene(string scene, SceneObject root)

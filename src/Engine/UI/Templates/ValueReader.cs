@@ -1,3 +1,5 @@
+using Engine.Assets;
+
 namespace Engine.UI;
 
 /// <summary>Reads values and reports those that do not suit, so that reading can go on.</summary>
@@ -13,7 +15,7 @@ internal sealed class ValueReader(ICollection<TemplateError> errors)
                 ContentNames.MustExist(kind, written.Value);
             return value;
         }
-        catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException or KeyNotFoundException)
+        catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException or KeyNotFoundException or ContentException)
         {
             errors.Add(written.Error(error.Message));
             return null;

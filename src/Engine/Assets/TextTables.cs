@@ -1,0 +1,88 @@
+namespace Engine.Assets;
+
+/// <summary>Reads the files of texts: a row for each key, a column for each language.</summary>
+internal sealed class TextTables
+{
+    private const string Folder = "texts";
+    private const string LanguagePreference = "language";
+
+    private static readonly string[] Header = ["key", "English", "French", "German", "Portuguese", "Simplified", "Taiwan"];
+
+    private readonly HashSet<string> _missing = [];
+    private Dictionary<string, string[]>? _rows;
+    private int _column;
+
+    public TextTables()
+    {
+        _column = Array.IndexOf(Header, Preferences.Get(LanguagePreference));
+        if (_column < 1)
+            _column = ColumnFor(World.Current.Backend.Locale);
+    }
+
+    public Signal LanguageChanged { get; } = new();
+
+    public string Language
+    {
+        get => Header[_column];
+        set
+        {
+            int column = Array.IndexOf(Header, value);
+            if (column < 1)
+                throw new ArgumentException($"There is no language \"{value}\", only {string.Join(", ", Header.Skip(1))}.", nameof(value));
+            if (column == _column)
+                return;
+            _column = column;
+            Preferences.Set(LanguagePreference, value);
+            LanguageChanged.Send();
+        }
+    }
+
+    public string? Find(string key)
+    {
+        _rows ??= ReadAll();
+        if (!_rows.TryGetValue(key, out string[]? row))
+            return null;
+        if (_column < row.Length && row[_column].Length > 0)
+            return row[_column];
+        return row.Length > 1 ? row[1] : null;
+    }
+
+    /// <summary>Stands in for a text that does not exist.</summary>
+    public string Missing(string key)
+    {
+        if (_missing.Add(key))
+            Log.Warn($"There is no text \"{key}\".");
+        return key;
+    }
+
+    private static int ColumnFor(string locale)
+    {
+        bool isTraditional = locale.Contains("TW", StringComparison.Ordinal) || locale.Contains("HK", StringComparison.Ordinal) || locale.Contains("Hant", StringComparison.Ordinal);
+        string language = locale[..Math.Min(2, locale.Length)] switch
+        {
+            "fr" => "French",
+            "de" => "German",
+            "pt" => "Portuguese",
+            "zh" => isTraditional ? "Taiwan" : "Simplified",
+            _ => "English",
+        };
+        return Array.IndexOf(Header, language);
+    }
+
+    private static Dictionary<string, string[]> ReadAll()
+    {
+        var rows = new Dictionary<string, string[]>();
+        foreach (string path in ContentFiles.List(Folder, ".tsv"))
+        {
+            using var reader = new StreamReader(ContentFiles.Open(path));
+            if (reader.ReadLine() is not { } header || !header.Split('\t').SequenceEqual(Header))
+                throw new ContentException($"{path}(1,1): error: A file of texts begins with the line \"{string.Join(' ', Header)}\", with tabs between the words.");
+            while (reader.ReadLine() is { } line)
+            {
+                string[] row = line.Replace("\\n", "\n", StringComparison.Ordinal).Split('\t');
+                rows[row[0]] = row;
+            }
+        }
+        return rows;
+    }
+}

@@ -1,0 +1,89 @@
+using System.Text.Json;
+using Quillmere.Content.Pictures;
+using SkiaSharp;
+
+namespace Content.Tests.Pictures;
+
+public sealed class PainterTests
+{
+    private const string Recipes = "picture\tfolder\tsource\tname\n"
+        + "A1\tBuilding\temoji:tent\tTent\n"
+        + "SK1\tCurrency\tsame:A1 + clay:box@0,0,.5\tCrate\n"
+        + "B1\tBuilding\tclay:haybale\tHay Bale\n";
+
+    private string _root = "";
+    private ArtKit _kit = null!;
+
+    private string Pictures => Path.Combine(_root, "pictures");
+
+    /// <summary>Two houses, of which there are sketches too, and a crate that shows one of them.</summary>
+    [SetUp]
+    public void Begin()
+    {
+        _root = Directory.CreateTempSubdirectory("quillmere-paint-").FullName;
+        _kit = new ArtKit(Path.Combine(_root, "kit"));
+        Write(_kit.Recipes, Recipes);
+        Write(_kit.Areas, "area\n");
+        Write(_kit.Emoji("tent"), "a tent");
+        Write(Path.Combine(_kit.Folder, "Directory.Build.props"), "<Project><Version>1</Version></Project>");
+        Directory.CreateDirectory(Pictures);
+        var painter = new Painter(Pictures, _kit, new PaintBox(_kit));
+        painter.Paint(painter.Outdated());
+    }
+
+    [TearDown]
+    public void End() => Directory.Delete(_root, recursive: true);
+
+    [TestCase("design/pictures.tsv", "", "", ExpectedResult = "", TestName = "nothing changed")]
+    [TestCase("design/pictures.tsv", "clay:haybale", "clay:straw", ExpectedResult = "B1 B1_sketch", TestName = "a recipe changed")]
+    [TestCase("design/pictures.tsv", "clay:box", "clay:crate", ExpectedResult = "SK1", TestName = "what a picture shows of another changed not")]
+    [TestCase("source/emoji/tent.webp", "a tent", "a blue tent", ExpectedResult = "A1 A1_sketch SK1", TestName = "a source changed that others show too")]
+    [TestCase("Directory.Build.props", "1", "2", ExpectedResult = "A1 A1_sketch B1 B1_sketch SK1", TestName = "the studio draws differently")]
+    [TestCase("design/pictures.tsv", "B1\tB", "B2\tB", ExpectedResult = "B1 B1_sketch B2 B2_sketch", TestName = "a picture got another name")]
+    public string Only_what_differs_is_painted(string file, string before, string after)
+    {
+        string path = Path.Combine(_kit.Folder, file);
+        if (before.Length > 0)
+            File.WriteAllText(path, File.ReadAllText(path).Replace(before, after, StringComparison.Ordinal));
+
+        var studio = new PaintBox(_kit);
+        var painter = new Painter(Pictures, _kit, studio);
+        IReadOnlyList<string> outdated = painter.Outdated();
+        painter.Paint(outdated);
+
+        Assert.That(studio.Painted, Is.SubsetOf(outdated));
+        Assert.That(new Painter(Pictures, _kit, studio).Outdated(), Is.Empty);
+        Assert.That(Directory.GetFiles(Pictures, "*.webp", SearchOption.AllDirectories), Has.Length.EqualTo(PictureList.Load(Pictures).Count));
+        return string.Join(' ', outdated.Order(StringComparer.Ordinal));
+    }
+
+    private static void Write(string path, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    /// <summary>Paints every picture as a small square.</summary>
+    private sealed class PaintBox(ArtKit kit) : IPictureStudio
+    {
+        public List<string> Painted { get; } = [];
+
+        public void Paint(string job, IReadOnlyCollection<string>? names, string output)
+        {
+            bool isSketch = job == "variants";
+            string folder = Path.Combine(output, "pieces", isSketch ? "Sketches" : "Building");
+            Directory.CreateDirectory(folder);
+            string[] painted = [.. names ?? Recipe.Load(kit).Keys.Where(name => !isSketch || name.Length == 2)];
+            Painted.AddRange(painted.Select(name => isSketch ? name + "_sketch" : name));
+            foreach (string name in painted)
+            {
+                using var bitmap = new SKBitmap(4, 4);
+                bitmap.Erase(SKColors.Gold);
+                using FileStream file = File.Create(Path.Combine(folder, name + ".png"));
+                bitmap.Encode(file, SKEncodedImageFormat.Png, quality: 100);
+            }
+            var measures = new { width = 4, height = 4, footX = 2, footY = 4, pixelsPerUnit = 1, body = new[] { 0, 0, 4, 4 } };
+            File.WriteAllText(Path.Combine(folder, "pictures.json"), JsonSerializer.Serialize(painted.ToDictionary(name => name, _ => measures)));
+        }
+    }
+}

@@ -1,0 +1,71 @@
+using Engine.Assets;
+using Engine.Testing;
+
+namespace Engine.Tests.Assets;
+
+public sealed class TextsTests
+{
+    private string _content = "";
+    private Stage _stage = null!; // Set before each test.
+
+    [SetUp]
+    public void Begin()
+    {
+        _stage = new Stage();
+        _content = Directory.CreateTempSubdirectory("quillmere-content-").FullName;
+        World.Current.Folders = World.Current.Folders with { Source = _content };
+        Write("jars.tsv", "key\tEnglish\tFrench\tGerman\tPortuguese\tSimplified\tTaiwan", "jar.full\tFull\\nof {0} {1}, {2}\t\tVoll {1} {0}\t\t\t満", "jar.new\tNew");
+    }
+
+    [TearDown]
+    public void End()
+    {
+        _stage.Dispose();
+        Directory.Delete(_content, recursive: true);
+    }
+
+    [TestCase("English", "jar.full", "Full\nof 5 {0}, {2}", TestName = "values are filled in once; a place without a value stays")]
+    [TestCase("German", "jar.full", "Voll {0} 5", TestName = "each language has its own order")]
+    [TestCase("French", "jar.full", "Full\nof 5 {0}, {2}", TestName = "what is not translated yet is English")]
+    [TestCase("Taiwan", "jar.new", "New", TestName = "a row may end early")]
+    [TestCase("German", "jar.old", "jar.old", TestName = "without a text there is the key")]
+    public void Texts_in_the_chosen_language(string language, string key, string expected)
+    {
+        Texts.Language = language;
+        Assert.That(Texts.Get(key, 5, "{0}"), Is.EqualTo(expected));
+    }
+
+    [Test]
+    public void A_missing_text_is_logged_once()
+    {
+        var lines = new List<string>();
+        Log.Written.Listen(line => lines.Add(line.Text));
+        Texts.Get("jar.old");
+        Texts.Get("jar.old");
+        Assert.That(lines, Is.EqualTo(new[] { "There is no text \"jar.old\"." }));
+    }
+
+    [Test]
+    public void The_language_is_remembered_and_told()
+    {
+        string told = "";
+        Texts.LanguageChanged.Listen(() => told += Texts.Language);
+        Texts.Language = "German";
+        Texts.Language = "German";
+        Assert.That((told, Preferences.Get("language")), Is.EqualTo(("German", "German")));
+        Assert.That(() => Texts.Language = "Latin", Throws.ArgumentException.With.Message.Contains("Portuguese"));
+    }
+
+    [Test]
+    public void A_file_with_other_columns_is_refused()
+    {
+        Write("lids.tsv", "key\tGerman\tEnglish", "lid\tDeckel\tLid");
+        Assert.That(() => Texts.Get("lid"), Throws.TypeOf<ContentException>().With.Message.StartsWith("texts/lids.tsv(1,1): error: "));
+    }
+
+    private void Write(string file, params string[] lines)
+    {
+        Directory.CreateDirectory(Path.Combine(_content, "texts"));
+        File.WriteAllLines(Path.Combine(_content, "texts", file), lines);
+    }
+}

@@ -1,0 +1,60 @@
+using SkiaSharp;
+
+namespace Quillmere.Content.Pictures;
+
+/// <summary>Turns a painted picture into the file that is kept.</summary>
+internal static class FinishedFile
+{
+    private const int Quality = 92;
+    private const int Effort = 75;
+
+    private const int AlphaByte = 3;
+
+    /// <summary>Fainter than this nobody sees it.</summary>
+    private const int LeastAlpha = 3;
+
+    /// <summary>Writes the file; the record then knows size and shown part.</summary>
+    public static PictureRecord Write(PaintedPicture painted, string folder)
+    {
+        using SKBitmap bitmap = SKBitmap.Decode(painted.File) ?? throw new InvalidDataException($"{painted.File} is no picture.");
+        using SKPixmap pixels = bitmap.PeekPixels();
+        using SKData data = pixels.Encode(OptionsFor(painted.Record)) ?? throw new InvalidDataException($"{painted.File} could not be written as WebP.");
+        PictureRecord record = painted.Record with
+        {
+            Size = [bitmap.Width, bitmap.Height],
+            Shown = painted.Record.Shown is { Length: > 0 } shown ? shown : ShownPart(bitmap),
+        };
+        string path = PictureList.FileOf(folder, record);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, data.Span);
+        return record;
+    }
+
+    /// <summary>Even colours, white that will be tinted and edges that meet must stay as they are; on painted figures nobody sees a difference.</summary>
+    private static SKWebpEncoderOptions OptionsFor(PictureRecord record) =>
+        record.Folder is "UI" or "Tiles" or "Effects" or PageFamilies.Sea
+            ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, Effort)
+            : new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, Quality);
+
+    private static float[] ShownPart(SKBitmap bitmap)
+    {
+        ReadOnlySpan<byte> pixels = bitmap.GetPixelSpan();
+        int left = bitmap.Width;
+        int top = bitmap.Height;
+        int right = 0;
+        int bottom = 0;
+        for (int y = 0; y < bitmap.Height; y++)
+        {
+            for (int x = 0; x < bitmap.Width; x++)
+            {
+                if (pixels[(y * bitmap.RowBytes) + (x * 4) + AlphaByte] < LeastAlpha)
+                    continue;
+                left = Math.Min(left, x);
+                top = Math.Min(top, y);
+                right = Math.Max(right, x + 1);
+                bottom = Math.Max(bottom, y + 1);
+            }
+        }
+        return [left, top, right, bottom];
+    }
+}
