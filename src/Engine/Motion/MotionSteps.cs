@@ -1,6 +1,6 @@
 namespace Engine.Motion;
 
-/// <summary>Gives tweens and animations their turn in each frame.</summary>
+/// <summary>Gives tweens, animations and particles their turn in each frame.</summary>
 internal static class MotionSteps
 {
     public static void Enter(World world)
@@ -10,6 +10,7 @@ internal static class MotionSteps
         AnimatorRunner animators = world.Service<AnimatorRunner>();
         world.At(FrameStep.Animators, animators.Step);
         world.At(FrameStep.LastFirstFrames, () => animators.ShowFresh(world));
+        world.At(FrameStep.Particles, world.Service<ParticleRunner>().Step);
         world.CountLeft("tweens", () => tweens.Count);
     }
 }
