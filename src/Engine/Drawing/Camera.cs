@@ -54,7 +54,7 @@ public sealed class Camera : Component
     /// <summary>The one that shows this object.</summary>
     internal static Camera Of(SceneObject shown)
     {
-        Canvas? canvas = shown.GetInParents<Canvas>();
-        return canvas == null ? Main : canvas.Eye;
+        Canvas? canvas = Canvas.Around(shown.Transform);
+        return canvas is null ? Main : canvas.Eye;
     }
 }

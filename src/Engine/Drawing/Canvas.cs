@@ -77,7 +77,7 @@ public sealed class Canvas : Component
         return null;
     }
 
-    /// <summary>Below which of two canvases a finger looks first.</summary>
+    /// <summary>Orders canvases with a sorting of their own, from the back to the front.</summary>
     internal static int Compare(Canvas left, Canvas right) =>
         left._layer != right._layer ? left._layer.CompareTo(right._layer) : left._order.CompareTo(right._order);
 

@@ -41,6 +41,7 @@ internal sealed class CanvasContent
     {
         IReadOnlyList<Component> components = at.Components;
         int count = components.Count;
+        CanvasGroup? group = null;
         ClipArea? clip = null;
         ViewWatch? watch = null;
         for (int i = 0; i < count; i++)
@@ -48,14 +49,10 @@ internal sealed class CanvasContent
             switch (components[i])
             {
                 case Canvas { Enabled: true } other when !ReferenceEquals(other, canvas):
-                    other.Content.StandIn(around);
-                    CanvasesBelow.Add(other);
-                    if (!other.OwnSorting)
-                        _items.Add(new Item(other, around));
+                    Add(other, around);
                     return;
-                case CanvasGroup { Enabled: true } group:
-                    group.Above = around.Group;
-                    around = around with { Group = group };
+                case CanvasGroup { Enabled: true } found:
+                    group = found;
                     break;
                 case ClipArea { Enabled: true } found:
                     clip = found;
@@ -65,18 +62,33 @@ internal sealed class CanvasContent
                     break;
             }
         }
+
+        if (group is not null)
+        {
+            group.Above = around.Group;
+            around = around with { Group = group };
+        }
         for (int i = 0; i < count; i++)
         {
             if (components[i] is Graphic graphic)
                 _items.Add(new Item(graphic, around));
         }
         watch?.StandIn(canvas, around.Clip);
+        // A picture may have its shadow outside of the area that it carries.
         if (clip is not null)
         {
             clip.StandIn(canvas, around.Clip);
             around = around with { Clip = clip };
         }
         GatherBelow(at.Transform.Children, canvas, around);
+    }
+
+    private void Add(Canvas below, in Surroundings around)
+    {
+        below.Content.StandIn(around);
+        CanvasesBelow.Add(below);
+        if (!below.OwnSorting)
+            _items.Add(new Item(below, around));
     }
 
     private void GatherBelow(IReadOnlyList<Transform> children, Canvas canvas, in Surroundings around)

@@ -58,6 +58,7 @@ public sealed class SurroundingsTests : DrawingTests
     {
         Image window = Square("Window", UI, 400);
         Image counter = Square("Counter", window.Host);
+        counter.Host.Add<CanvasGroup>();
         var canvas = counter.Host.Add<Canvas>();
         canvas.OwnSorting = true;
         Stage.Frame();
