@@ -36,6 +36,9 @@ public sealed class Sprite
     /// <summary>The figure without its shadow.</summary>
     internal Rect Body { get; init; }
 
+    /// <summary>How a button with this picture looks under a finger; null: it has no other picture for that.</summary>
+    internal Sprite? Pressed { get; set; }
+
     /// <summary>The part of the picture that its page holds; the rest is empty.</summary>
     internal Rect Shown { get; }
 

@@ -44,6 +44,8 @@ internal sealed class SpriteShelf
                 ByFolder[picture.Folder] = folder = [];
             folder.Add(sprite);
         }
+        foreach (Sprite sprite in ByName.Values)
+            sprite.Pressed = ByName.GetValueOrDefault(sprite.Name + "_pressed");
     }
 
     public Dictionary<string, Sprite> ByName { get; } = [];

@@ -48,7 +48,7 @@ public abstract class PushWidget : Widget, IPointerPress, IPointerClick
         ShowReleased();
         Image? face = Host.Get<Image>();
         _released = face?.Sprite;
-        _pressed = _released is null ? null : Sprites.Find(_released.Name + "_pressed");
+        _pressed = _released?.Pressed;
         if (_pressed is not null)
             face!.Sprite = _pressed; // It had a sprite.
         _sinking = Tween.Value(this, 0, 1, SecondsToSink, ShowDepth).RealTime();

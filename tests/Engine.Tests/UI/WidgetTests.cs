@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine.Assets;
 using Engine.Drawing;
+using Engine.Tests.Drawing;
 using Engine.UI;
 
 namespace Engine.Tests.UI;
@@ -53,6 +55,23 @@ public sealed class WidgetTests : TouchTests
         Release(49, 0);
         Assert.That(_heard, Is.EqualTo(new[] { "click" }));
         Assert.That(text.BoundsIn(Window.Transform).Center.X, Is.EqualTo(40));
+    }
+
+    [Test]
+    public void A_button_with_a_pressed_picture_shows_it_and_sinks_its_text()
+    {
+        var button = Box("button", Window, 0, 0, 100, 100).Host.Add<Button>();
+        RectTransform text = Box("text", button.Host, 40, 0, 10, 10);
+        var face = button.Host.Get<Image>()!;
+        Sprite released = PaintedSprite.Make(["g"]);
+        face.Sprite = released;
+        released.Pressed = PaintedSprite.Make(["r"]);
+
+        Press(0, 0);
+        Stage.Run(0.1f);
+        Assert.That((face.Sprite, text.BoundsIn(Window.Transform).Center), Is.EqualTo((released.Pressed, new Vector2(40, -4))));
+        button.Active = false;
+        Assert.That((face.Sprite, text.BoundsIn(Window.Transform).Center), Is.EqualTo((released, new Vector2(40, 0))));
     }
 
     [Test]
