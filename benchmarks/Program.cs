@@ -1,1 +1,3 @@
-System.Console.WriteLine();
+using Benchmarks;
+
+PictureBenchmark.Run();

@@ -1,11 +1,14 @@
 using Quillmere.Content.Pictures;
+using Quillmere.Content.Sounds;
 
 string checkout = Environment.CurrentDirectory;
 string content = Path.Combine(checkout, "content");
 switch (args)
 {
     case ["pack"]:
-        PicturePacker.Pack(content, Path.Combine(checkout, "artifacts", "content"));
+        string packed = Path.Combine(checkout, "artifacts", "content");
+        PicturePacker.Pack(content, packed);
+        SoundPacker.Pack(content, packed);
         return 0;
     case ["paint", .. string[] names]:
         return PaintCommand.Run(checkout, names, Console.Out);

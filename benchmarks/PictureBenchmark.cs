@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using Engine;
+using Engine.Assets;
+using Quillmere.Content.Pictures;
+
+namespace Benchmarks;
+
+/// <summary>The way of a picture from its recipe to the screen. Works on copies, so the checkout stays as it is.</summary>
+internal static class PictureBenchmark
+{
+    private const int FourCores = 0b1111;
+
+    public static void Run()
+    {
+        GameFolders folders = GameFolders.Find("", AppContext.BaseDirectory);
+        string source = folders.Source ?? throw new InvalidOperationException("Pictures can only be painted in a checkout.");
+        string copy = Directory.CreateTempSubdirectory("quillmere-benchmark-").FullName;
+        try
+        {
+            CopyPictures(source, copy);
+            Work(ArtKit.In(Path.GetDirectoryName(source)!), folders.Content, copy); // The folder "content" lies in the checkout.
+        }
+        finally
+        {
+            Directory.Delete(copy, recursive: true);
+        }
+    }
+
+    private static void Work(ArtKit kit, string content, string copy)
+    {
+        string pictures = Path.Combine(copy, PictureIndex.Folder);
+        string packed = Path.Combine(copy, "packed");
+        Measure.Time("packing all pictures", aim: 15, times: 1, () => PicturePacker.Pack(copy, packed));
+        Measure.Time("packing pictures of which none changed", aim: 0.5, times: 3, () => PicturePacker.Pack(copy, packed));
+        Measure.Time("one recipe changed until its page is new", aim: 5, times: 1, () =>
+        {
+            new Painter(pictures, kit, new ArtStudio(kit, TextWriter.Null)).Paint(["A3", "A3_sketch"]);
+            PicturePacker.Pack(copy, packed);
+        });
+
+        PageEntry page = PictureIndex.Read(content).Pages.MaxBy(page => page.Height * page.Width)!; // There are always pages.
+        var pixels = new byte[page.Width * page.Height * 4];
+        using var process = Process.GetCurrentProcess();
+        if (OperatingSystem.IsLinux() || OperatingSystem.IsWindows())
+            process.ProcessorAffinity = FourCores;
+        Measure.Time("reading a page on four cores", aim: 0.15, times: 5, () => PageFile.Read(Path.Combine(content, PictureIndex.Folder, page.File), page.Width, pixels));
+    }
+
+    private static void CopyPictures(string source, string copy)
+    {
+        foreach (string file in Directory.EnumerateFiles(Path.Combine(source, PictureIndex.Folder), "*", SearchOption.AllDirectories))
+        {
+            string target = Path.Combine(copy, Path.GetRelativePath(source, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
+        }
+    }
+}
