@@ -24,10 +24,7 @@ public sealed class Stage : IDisposable
     public void Frame()
     {
         _host.Frame(FrameLength);
-        if (_host.World.Errors is not [Exception error, ..])
-            return;
-        _host.World.Errors.Clear();
-        ExceptionDispatchInfo.Throw(error);
+        ThrowFirstError();
     }
 
     public void Run(float seconds)
@@ -47,5 +44,15 @@ public sealed class Stage : IDisposable
     {
         _host.Dispose();
         Directory.Delete(_dataFolder, recursive: true);
+        // What goes wrong in the last hooks fails the test too.
+        ThrowFirstError();
+    }
+
+    private void ThrowFirstError()
+    {
+        if (_host.World.Errors is not [Exception error, ..])
+            return;
+        _host.World.Errors.Clear();
+        ExceptionDispatchInfo.Throw(error);
     }
 }

@@ -204,9 +204,12 @@ public abstract class Component : EngineObject
 
         IEnumerator<Wait> Steps()
         {
+            // Counted from the start, so that the frames do not make it later each time.
+            double next = Time.Now;
             while (true)
             {
-                yield return Wait.Seconds(seconds);
+                next += seconds;
+                yield return Wait.Seconds((float)Math.Max(0, next - Time.Now));
                 action();
             }
         }

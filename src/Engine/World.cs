@@ -151,7 +151,7 @@ internal sealed class World
         foreach (List<Action> step in _steps)
         {
             for (int i = 0; i < step.Count; i++)
-                step[i]();
+                Guard(step[i], null);
         }
     }
 
@@ -161,9 +161,12 @@ internal sealed class World
         const int Endless = 1_000_000;
         for (int i = 0; i < _waitingForFirstFrame.Count; i++)
         {
-            if (i == Endless)
-                throw new InvalidOperationException($"First frames never end: {_waitingForFirstFrame[i]} is one of those that keep making objects.");
             Component component = _waitingForFirstFrame[i];
+            if (i == Endless)
+            {
+                _waitingForFirstFrame.Clear();
+                throw new InvalidOperationException($"First frames never end: {component} is one of those that keep making objects.");
+            }
             component.Enlisted &= ~Component.Hooks.FirstFrame;
             if (!component.IsOn || component.HadFirstFrame)
                 continue;

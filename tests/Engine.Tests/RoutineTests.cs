@@ -124,6 +124,14 @@ public sealed class RoutineTests : StageTests
     }
 
     [Test]
+    public void A_repeated_action_keeps_its_pace_between_the_frames()
+    {
+        new SceneObject("owner").Add<Probe>().Every(0.025f, () => _log.Add("tick"));
+        Stage.Run(1);
+        Assert.That(_log, Has.Count.EqualTo(40));
+    }
+
+    [Test]
     public void A_test_that_throws_ends_its_routine_and_no_other()
     {
         Routine bad = Routine.Run(WaitFor(() => throw new InvalidOperationException("oops")));

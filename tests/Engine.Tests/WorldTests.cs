@@ -46,6 +46,17 @@ public sealed class WorldTests : StageTests
     }
 
     [Test]
+    public void A_scene_that_cannot_be_made_does_not_hold_up_the_frame()
+    {
+        World.Current.SceneMaker = (_, _) => throw new InvalidOperationException("oops");
+        var kept = new SceneObject("kept") { KeepAcrossScenes = true };
+        kept.Add<Probe>();
+        Scenes.Load("MainScene");
+        Assert.That(Stage.Frame, Throws.InvalidOperationException.With.Message.EqualTo("oops"));
+        Assert.That(Probe.Read(), Does.EndWith("kept.LateFrame"));
+    }
+
+    [Test]
     public void Posted_actions_run_in_the_next_frame_in_order_whatever_one_of_them_does()
     {
         App.Post(() => App.Post(() => Probe.Log.Add("next")));
