@@ -3,28 +3,51 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <summary>The quads of one frame. They are recorded here and uploaded once.</summary>
+/// <summary>
+/// The quads of one frame. They are recorded here and uploaded once. A quad joins an earlier batch of its texture where
+/// nothing painted since then lies under it: so a hundred buttons with their texts are two batches, not two hundred.
+/// </summary>
 internal sealed class DrawList
 {
-    private readonly List<Batch> _batches = [];
-    private Corner[] _corners = new Corner[4 * 4096];
-    private int _count;
-    private int _texture = -1;
-    private (int X, int Y, int Width, int Height) _clip;
-    private (int X, int Y, int Width, int Height) _clipOfBatch;
+    private const int CornersInQuad = 4;
 
+    /// <summary>How many batches a quad looks through for one of its texture.</summary>
+    private const int FarthestBack = 16;
+
+    private readonly List<OpenBatch> _open = [];
+    private readonly List<Batch> _batches = [];
+    private readonly List<(int X, int Y, int Width, int Height)> _clips = [];
+    private readonly List<int> _next = [];
+    private readonly PaintedCells _painted = new();
+    private Corner[] _corners = new Corner[CornersInQuad * 4096];
+    private Corner[] _sorted = [];
+    private int[] _batchOfQuad = new int[4096];
+    private int _count;
+    private bool _isInOrder;
+    private int _clip;
+
+    /// <summary>All corners in the order in which they came.</summary>
     public ReadOnlySpan<Corner> Corners => _corners.AsSpan(0, _count);
 
     public void Begin(int windowWidth, int windowHeight)
     {
         _count = 0;
-        _batches.Clear();
-        _texture = -1;
-        _clip = (0, 0, windowWidth, windowHeight);
+        _isInOrder = true;
+        _open.Clear();
+        _clips.Clear();
+        _painted.Begin(windowWidth, windowHeight);
+        Clip(0, 0, windowWidth, windowHeight);
     }
 
     /// <summary>From now on nothing is drawn outside this rectangle (pixels from the lower left).</summary>
-    public void Clip(int x, int y, int width, int height) => _clip = (x, y, width, height);
+    public void Clip(int x, int y, int width, int height)
+    {
+        _clip = _clips.LastIndexOf((x, y, width, height));
+        if (_clip >= 0)
+            return;
+        _clip = _clips.Count;
+        _clips.Add((x, y, width, height));
+    }
 
     /// <summary>Adds one quad.</summary>
     /// <param name="texture">The backend's number.</param>
@@ -35,14 +58,15 @@ internal sealed class DrawList
     /// <param name="look">See <see cref="Corner.Look"/>.</param>
     public void Quad(int texture, in Matrix3x2 toPixels, in Rect area, in Rect uv, uint color, uint look = 0)
     {
-        Span<Corner> corners = Next(texture);
         Vector2 start = Vector2.Transform(new Vector2(area.X, area.Y), toPixels);
         var right = new Vector2(area.Width * toPixels.M11, area.Width * toPixels.M12);
         var up = new Vector2(area.Height * toPixels.M21, area.Height * toPixels.M22);
+        Span<Corner> corners = Room();
         corners[0] = new Corner(start.X, start.Y, uv.X, uv.Top, color, look);
         corners[1] = new Corner(start.X + right.X, start.Y + right.Y, uv.Right, uv.Top, color, look);
         corners[2] = new Corner(start.X + right.X + up.X, start.Y + right.Y + up.Y, uv.Right, uv.Y, color, look);
         corners[3] = new Corner(start.X + up.X, start.Y + up.Y, uv.X, uv.Y, color, look);
+        Add(texture, corners);
     }
 
     /// <summary>Adds a part of a picture with any straight edges, as long as it bends outwards everywhere.</summary>
@@ -58,24 +82,27 @@ internal sealed class DrawList
         // A fan of quads from the first corner on; if their number is odd, the last quad is a triangle.
         for (int i = 1; i + 1 < outline.Length; i += 2)
         {
-            Span<Corner> corners = Next(texture);
+            Span<Corner> corners = Room();
             corners[0] = At(outline[0], toPixels, area, uv, color, look);
             corners[1] = At(outline[i], toPixels, area, uv, color, look);
             corners[2] = At(outline[i + 1], toPixels, area, uv, color, look);
             corners[3] = At(outline[Math.Min(i + 2, outline.Length - 1)], toPixels, area, uv, color, look);
+            Add(texture, corners);
         }
     }
 
-    /// <summary>The finished batches; each ends where the next one begins.</summary>
-    public ReadOnlySpan<Batch> End()
+    /// <summary>Draws and shows all of it.</summary>
+    public void Send(IBackend backend)
     {
-        Span<Batch> batches = CollectionsMarshal.AsSpan(_batches);
-        for (int i = 0; i < batches.Length; i++)
+        _batches.Clear();
+        int first = 0;
+        foreach (OpenBatch open in _open)
         {
-            int end = i + 1 < batches.Length ? batches[i + 1].First : _count;
-            batches[i] = batches[i] with { Count = end - batches[i].First };
+            (int x, int y, int width, int height) = _clips[open.Clip];
+            _batches.Add(new Batch(open.Texture, x, y, width, height, first, open.Count));
+            first += open.Count;
         }
-        return batches;
+        backend.Draw(_isInOrder ? Corners : Sorted(), CollectionsMarshal.AsSpan(_batches));
     }
 
     private static Corner At(Vector2 point, in Matrix3x2 toPixels, in Rect area, in Rect uv, uint color, uint look)
@@ -86,18 +113,75 @@ internal sealed class DrawList
         return new Corner(pixel.X, pixel.Y, u, v, color, look);
     }
 
-    /// <summary>Room for one more quad.</summary>
-    private Span<Corner> Next(int texture)
+    private Span<Corner> Room()
     {
-        if (texture != _texture || _clip != _clipOfBatch)
+        if (_count == _corners.Length)
         {
-            _texture = texture;
-            _clipOfBatch = _clip;
-            _batches.Add(new Batch(texture, _clip.X, _clip.Y, _clip.Width, _clip.Height, _count, 0));
-        }
-        if (_count + 4 > _corners.Length)
             Array.Resize(ref _corners, _corners.Length * 2);
-        _count += 4;
-        return _corners.AsSpan(_count - 4, 4);
+            Array.Resize(ref _batchOfQuad, _batchOfQuad.Length * 2);
+        }
+        return _corners.AsSpan(_count, CornersInQuad);
+    }
+
+    private void Add(int texture, ReadOnlySpan<Corner> corners)
+    {
+        int batch = BatchFor(texture, corners);
+        _isInOrder &= batch == _open.Count - 1;
+        CollectionsMarshal.AsSpan(_open)[batch].Count += CornersInQuad;
+        _batchOfQuad[_count / CornersInQuad] = batch;
+        _count += CornersInQuad;
+    }
+
+    private int BatchFor(int texture, ReadOnlySpan<Corner> corners)
+    {
+        Span<OpenBatch> open = CollectionsMarshal.AsSpan(_open);
+        int batch = open.Length - 1;
+        bool joinsLast = batch >= 0 && open[batch].Takes(texture, _clip);
+        // What the first batch paints is never in the way, so a board with one texture does not reckon with cells at all.
+        if (joinsLast && batch == 0)
+            return 0;
+
+        PaintedCells.Cells cells = _painted.Under(corners);
+        if (!joinsLast)
+        {
+            int farthest = Math.Max(Math.Max(_painted.Newest(cells), batch - FarthestBack), 0);
+            while (batch >= farthest && !open[batch].Takes(texture, _clip))
+                batch--;
+            if (batch < farthest)
+            {
+                batch = open.Length;
+                _open.Add(new OpenBatch { Texture = texture, Clip = _clip });
+            }
+        }
+        _painted.Paint(cells, batch);
+        return batch;
+    }
+
+    /// <summary>The corners batch by batch.</summary>
+    private ReadOnlySpan<Corner> Sorted()
+    {
+        if (_sorted.Length < _count)
+            _sorted = new Corner[_corners.Length];
+        _next.Clear();
+        foreach (Batch batch in _batches)
+            _next.Add(batch.First);
+        Span<int> next = CollectionsMarshal.AsSpan(_next);
+        for (int from = 0; from < _count; from += CornersInQuad)
+        {
+            ref int to = ref next[_batchOfQuad[from / CornersInQuad]];
+            _corners.AsSpan(from, CornersInQuad).CopyTo(_sorted.AsSpan(to, CornersInQuad));
+            to += CornersInQuad;
+        }
+        return _sorted.AsSpan(0, _count);
+    }
+
+    /// <summary>A batch that still grows.</summary>
+    private struct OpenBatch
+    {
+        public int Texture;
+        public int Clip;
+        public int Count;
+
+        public readonly bool Takes(int texture, int clip) => Texture == texture && Clip == clip;
     }
 }

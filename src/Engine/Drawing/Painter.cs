@@ -34,7 +34,7 @@ internal sealed class Painter
         List<(Canvas Canvas, int Turn)> sorted = _canvases.Sorted;
         for (int i = 0; i < sorted.Count; i++)
             Paint(sorted[i].Canvas);
-        _world.Backend.Draw(_list.Corners, _list.End());
+        _list.Send(_world.Backend);
     }
 
     private void Paint(Canvas canvas)

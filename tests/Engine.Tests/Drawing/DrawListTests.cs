@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine.Backends;
+using Engine.Drawing;
+
+namespace Engine.Tests.Drawing;
+
+public sealed class DrawListTests
+{
+    private const int Width = 320;
+    private const int Height = 180;
+
+    private readonly HeadlessBackend _backend = new(Width, Height);
+    private readonly DrawList _list = new();
+
+    [Test]
+    public void Buttons_with_their_texts_are_two_batches()
+    {
+        int frames = Texture(255);
+        int letters = Texture(128);
+        _list.Begin(Width, Height);
+        for (int i = 0; i < 12; i++)
+        {
+            Matrix3x2 place = Matrix3x2.CreateTranslation(i % 4 * 80, i / 4 * 64);
+            Add(frames, place, 50, 20);
+            Add(letters, place, 40, 10);
+        }
+        _list.Send(_backend);
+        Assert.That(_backend.Drawn, Is.EqualTo((24, 2)));
+    }
+
+    [TestCase(1)]
+    [TestCase(2)]
+    [TestCase(3)]
+    public void Fewer_batches_show_the_same_picture(int seed)
+    {
+        var random = new Random(seed);
+        int[] textures = [Texture(60), Texture(120), Texture(180), Texture(240)];
+        List<Corner> corners = [];
+        List<Batch> batches = [];
+        _list.Begin(Width, Height);
+        for (int i = 0; i < 400; i++)
+        {
+            int texture = textures[random.Next(textures.Length)];
+            bool isHalf = random.Next(3) == 0;
+            _list.Clip(isHalf ? Width / 2 : 0, 0, isHalf ? Width / 2 : Width, Height);
+            Matrix3x2 place = Matrix3x2.CreateRotation(random.NextSingle()) * Matrix3x2.CreateTranslation(random.Next(-20, Width), random.Next(-20, Height));
+            Add(texture, place, random.Next(1, 60), random.Next(1, 40));
+            batches.Add(new Batch(texture, isHalf ? Width / 2 : 0, 0, isHalf ? Width / 2 : Width, Height, i * 4, 4));
+        }
+        corners.AddRange(_list.Corners);
+        _backend.Draw([.. corners], [.. batches]);
+        Picture oneByOne = _backend.TakePicture();
+
+        _list.Send(_backend);
+        Assert.That(_backend.Drawn.Batches, Is.LessThan(250));
+        Assert.That(_backend.TakePicture().Rgba, Is.EqualTo(oneByOne.Rgba));
+    }
+
+    private void Add(int texture, Matrix3x2 place, float width, float height) =>
+        _list.Quad(texture, place, new Rect(0, 0, width, height), new Rect(0, 0, 1, 1), 0xffffffff);
+
+    private int Texture(byte brightness)
+    {
+        int texture = _backend.CreateTexture(1, 1, repeat: false);
+        _backend.UpdateTexture(texture, 0, 0, 1, 1, [brightness, brightness, brightness, 200]);
+        return texture;
+    }
+}
