@@ -85,6 +85,32 @@ public sealed class PicturePackerTests
         Assert.That(after.Except(before).Select(Path.GetFileName), Has.One.Items.And.All.StartsWith("board"));
     }
 
+    [Test]
+    public void The_same_pictures_give_the_same_files()
+    {
+        Finish([Picture("A1", 200, 300, Green), Picture("A2", 200, 300, SKColors.Red), Picture("bar", 20, 20, Green) with { Folder = "UI" }]);
+
+        PicturePacker.Pack(Source, Packed);
+        PicturePacker.Pack(Source, Path.Combine(_root, "elsewhere"));
+
+        foreach (string file in Directory.GetFiles(Packed, "*", SearchOption.AllDirectories))
+            Assert.That(File.ReadAllBytes(Path.Combine(_root, "elsewhere", Path.GetRelativePath(Packed, file))), Is.EqualTo(File.ReadAllBytes(file)));
+    }
+
+    [Test]
+    public void A_failed_pack_leaves_the_last_good_one()
+    {
+        PictureRecord[] pictures = [Picture("A1", 20, 20, Green), Picture("bar", 20, 20, Green) with { Folder = "UI" }];
+        Finish(pictures);
+        Pack();
+        Finish([pictures[0] with { Key = SKColors.Red.ToString() }, pictures[1]]);
+        File.WriteAllText(PictureList.FileOf(Path.Combine(Source, "pictures"), pictures[1]), "no picture");
+
+        Assert.That(() => PicturePacker.Pack(Source, Packed), Throws.TypeOf<ContentException>().With.Message.Contains("bar.webp"));
+        PictureIndex index = PictureIndex.Read(Packed);
+        Assert.That(index.Pages.Select(page => Path.Combine(Packed, "pictures", page.File)), Has.All.Exist);
+    }
+
     private static PictureRecord Picture(string name, int width, int height, SKColor color) =>
         new() { Name = name, Folder = "Building", Size = [width, height], Shown = [0, 0, width, height], Key = color.ToString() };
 

@@ -1,8 +1,9 @@
+using Engine.Assets;
 using SkiaSharp;
 
 namespace Quillmere.Content.Pictures;
 
-/// <summary>Turns a painted picture into the file that is kept.</summary>
+/// <summary>The file in which a painted picture is kept.</summary>
 internal static class FinishedFile
 {
     private const int Quality = 92;
@@ -28,6 +29,17 @@ internal static class FinishedFile
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllBytes(path, data.Span);
         return record;
+    }
+
+    /// <summary>The whole file, still compressed. It is an error if it is not the picture that the list describes.</summary>
+    public static byte[] Read(PictureRecord record, string folder)
+    {
+        string path = PictureList.FileOf(folder, record);
+        byte[] file = File.Exists(path) ? File.ReadAllBytes(path) : [];
+        SKImageInfo found = SKBitmap.DecodeBounds(file);
+        if (found.Width != record.Size[0] || found.Height != record.Size[1])
+            throw new ContentException($"{path}(1,1): error: This is no picture of {record.Size[0]} x {record.Size[1]} pixels, as the list says. Paint it anew with \"content paint {record.Name}\".");
+        return file;
     }
 
     /// <summary>Even colours, white that will be tinted and edges that meet must stay as they are; on painted figures nobody sees a difference.</summary>

@@ -17,7 +17,7 @@ internal static class PagePixels
         Parallel.ForEach(page.Pictures, placed =>
         {
             PictureRecord picture = placed.Picture;
-            using SKBitmap bitmap = Decode(picture, files[picture.Name]);
+            using SKBitmap bitmap = SKBitmap.Decode(files[picture.Name], new SKImageInfo((int)picture.Size[0], (int)picture.Size[1], SKColorType.Rgba8888, SKAlphaType.Premul));
             // A whole texture keeps its outermost pixels, though nobody is shown them: they are what its edges blend with.
             SKRectI part = page.Family == PageFamily.Whole ? bitmap.Info.Rect : ShownPart(picture);
             int x = placed.X - (ShownPart(picture).Left - part.Left);
@@ -27,13 +27,6 @@ internal static class PagePixels
                 RepeatCuts(bitmap.Info.Rect, part, MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()), page.Width, (y * page.Width) + x);
         });
         return pixels;
-    }
-
-    private static SKBitmap Decode(PictureRecord picture, byte[] file)
-    {
-        var bitmap = SKBitmap.Decode(file, new SKImageInfo((int)picture.Size[0], (int)picture.Size[1], SKColorType.Rgba8888, SKAlphaType.Premul));
-        return bitmap ?? throw new InvalidDataException(
-            $"The file of the picture \"{picture.Name}\" is no picture of {picture.Size[0]} x {picture.Size[1]} pixels, as the list says. Paint it anew with \"content paint\".");
     }
 
     private static SKRectI ShownPart(PictureRecord picture) =>

@@ -22,7 +22,7 @@ public static class PicturePacker
         string pictures = Path.Combine(sourceFolder, PictureIndex.Folder);
         string packed = Path.Combine(outFolder, PictureIndex.Folder);
         IReadOnlyList<PictureRecord> list = PictureList.Load(pictures);
-        Dictionary<string, byte[]> files = list.AsParallel().ToDictionary(record => record.Name, record => File.ReadAllBytes(PictureList.FileOf(pictures, record)));
+        Dictionary<string, byte[]> files = list.ToDictionary(record => record.Name, record => FinishedFile.Read(record, pictures));
         Dictionary<string, string> hashes = files.AsParallel().ToDictionary(file => file.Key, file => Convert.ToHexString(SHA256.HashData(file.Value)));
 
         Directory.CreateDirectory(packed);
