@@ -175,7 +175,7 @@ public sealed class AnimatorTests
         Probe? light = null;
         _piece.Host.Add<Probe>().When("LateFrame", () =>
         {
-            if (window is not null)
+            if (window != null)
                 return;
             window = new SceneObject("window");
             light = new SceneObject("Light", window) { Active = false }.Add<Probe>();

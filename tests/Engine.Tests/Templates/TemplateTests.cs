@@ -45,7 +45,8 @@ public sealed class TemplateTests
 
         Shelf shelf = Templates.Make("Prefabs/UI/UIShelf").Get<Shelf>()!;
 
-        Assert.That(shelf.Seen, Is.EqualTo("Plum 0.5 ClosedOne 1+2.5 J2 J1+J3 Jars UIShelf, jars were added: False"));
+        Assert.That(shelf.Seen, Is.EqualTo("Plum 0.5 ClosedOne 1+2.5 J2 J1+J3 Jars UIShelf"));
+        Assert.That(shelf.JarsWereAdded, Is.False, "parents have their turn first");
         Assert.That(shelf.Front!.Sweet && shelf.Front.WasAdded);
     }
 
@@ -156,8 +157,16 @@ public sealed class TemplateTests
 
         public string Seen { get; private set; } = "";
 
-        protected override void OnAdded() =>
-            Seen = FormattableString.Invariant($"{Label} {Pause} {Kind} {string.Join('+', Places)} {Front?.Name} {string.Join('+', Jars.Select(jar => jar.Name))} {Box?.Name} {Me?.Name}, jars were added: {Front?.WasAdded}");
+        public bool JarsWereAdded { get; private set; }
+
+        protected override void OnAdded()
+        {
+            string jars = string.Join('+', Jars.Select(jar => jar.Name));
+            Seen = FormattableString.Invariant($"{Label} {Pause} {Kind} {string.Join('+', Places)} {NameOf(Front)} {jars} {NameOf(Box)} {NameOf(Me)}");
+            JarsWereAdded = Jars.Exists(jar => jar.WasAdded);
+        }
+
+        private static string NameOf(EngineObject? thing) => thing == null ? "nothing" : thing.Name;
     }
 
     public sealed class Jar : Component

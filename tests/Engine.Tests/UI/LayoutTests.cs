@@ -233,7 +233,7 @@ public sealed class LayoutTests : StageTests
 
     private static RectTransform Box(string name, RectTransform? parent, float width, float height)
     {
-        var rectangle = (RectTransform)new SceneObject(name, parent?.Host).Transform;
+        var rectangle = (RectTransform)new SceneObject(name, parent == null ? null : parent.Host).Transform;
         rectangle.SizeDelta = new Vector2(width, height);
         return rectangle;
     }

@@ -1,0 +1,71 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Text;
+
+namespace Engine.Build.Tests;
+
+/// <summary>Compiles a piece of the game with given content files, as the build does.</summary>
+internal sealed class Compiler
+{
+    private const string Folder = "/game/content/";
+
+    private static readonly MetadataReference[] References =
+    [
+        .. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator)
+            .Where(path => Path.GetFileName(path) is "Engine.dll" or "netstandard.dll" || Path.GetFileName(path).StartsWith("System.", StringComparison.Ordinal))
+            .Select(path => MetadataReference.CreateFromFile(path)),
+    ];
+
+    private readonly List<AdditionalText> _content = [];
+
+    public Compiler With(string path, string text)
+    {
+        _content.Add(new ContentText(Folder + path, text));
+        return this;
+    }
+
+    /// <summary>What the compiler, the generator and the analyzers say about the code; only warnings and errors.</summary>
+    public string Compile(string code)
+    {
+        var options = new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable);
+        SyntaxTree tree = CSharpSyntaxTree.ParseText("using System; using Engine; using Engine.Assets; using Engine.Drawing; using Engine.UI;\n" + code);
+        var compilation = CSharpCompilation.Create("Game", [tree], References, options);
+        CSharpGeneratorDriver
+            .Create([new ViewGenerator().AsSourceGenerator()], _content, optionsProvider: new Options())
+            .RunGeneratorsAndUpdateCompilation(compilation, out Compilation whole, out ImmutableArray<Diagnostic> ofGenerator);
+        ImmutableArray<Diagnostic> others = whole
+            .WithAnalyzers([new DestroyedObjects(), new ContentNames()], new AnalyzerOptions([.. _content], new Options()))
+            .GetAllDiagnosticsAsync().Result;
+        return string.Join('\n', ofGenerator.Concat(others)
+            .Where(diagnostic => diagnostic.Severity >= DiagnosticSeverity.Warning)
+            .Select(diagnostic => diagnostic.ToString())
+            .Order());
+    }
+
+    private sealed class ContentText(string path, string text) : AdditionalText
+    {
+        public override string Path => path;
+
+        public override SourceText GetText(CancellationToken cancellationToken = default) => SourceText.From(text);
+    }
+
+    private sealed class Options : AnalyzerConfigOptionsProvider
+    {
+        public override AnalyzerConfigOptions GlobalOptions { get; } = new GameOptions();
+
+        public override AnalyzerConfigOptions GetOptions(SyntaxTree tree) => GlobalOptions;
+
+        public override AnalyzerConfigOptions GetOptions(AdditionalText textFile) => GlobalOptions;
+    }
+
+    private sealed class GameOptions : AnalyzerConfigOptions
+    {
+        public override bool TryGetValue(string key, out string value)
+        {
+            value = Folder;
+            return key == "build_property.ContentFolder";
+        }
+    }
+}
