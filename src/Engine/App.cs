@@ -45,6 +45,9 @@ public static class App
         World.Current.UrlOpener(uri);
     }
 
+    /// <summary>Puts a text onto the clipboard.</summary>
+    public static void Copy(string text) => World.Current.Backend.Copy(text);
+
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => World.Current.Ending = Ending.Quit;
 

@@ -49,6 +49,12 @@ public interface IBackend : IDisposable
     /// <summary>What the last frame shows.</summary>
     Picture TakePicture();
 
+    /// <summary>Typed text arrives only while the player edits a field (pixels of the window); null ends it.</summary>
+    void TypeInto(Rect? field);
+
+    /// <summary>Puts a text onto the clipboard. What the player pastes arrives as typed text.</summary>
+    void Copy(string text);
+
     /// <summary>Starts a sound and returns the number under which <see cref="SetSound"/> knows it.</summary>
     int Play(string soundFile, float volume, bool endless);
 

@@ -26,6 +26,11 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     /// <summary>How much the last frame drew.</summary>
     public (int Quads, int Batches) Drawn => (_batches[.._batchCount].Sum(batch => batch.Count) / 4, _batchCount);
 
+    /// <summary>The field that the player edits; null: typed text would not arrive.</summary>
+    public Rect? TypesInto { get; private set; }
+
+    public string Clipboard { get; private set; } = "";
+
     public bool Read(List<DeviceEvent> events)
     {
         events.AddRange(Events);
@@ -64,6 +69,10 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
         painter.Draw(_corners, _batches[.._batchCount], _textures);
         return new Picture(Window.Width, Window.Height, MemoryMarshal.AsBytes(painter.Pixels).ToArray());
     }
+
+    public void TypeInto(Rect? field) => TypesInto = field;
+
+    public void Copy(string text) => Clipboard = text;
 
     public int Play(string soundFile, float volume, bool endless)
     {

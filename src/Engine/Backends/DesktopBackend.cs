@@ -1,0 +1,67 @@
+namespace Engine.Backends;
+
+/// <summary>The real thing: a window of the desktop, the graphics card and the loudspeakers.</summary>
+public sealed class DesktopBackend : IBackend
+{
+    private readonly DesktopWindow _window;
+    private readonly QuadRenderer _renderer;
+    private readonly Speakers _speakers;
+    private readonly WindowEvents _events;
+    private readonly FramePacer _pacer;
+
+    /// <param name="title">Of the window.</param>
+    /// <param name="size">Pixels; without it the window is as large as the screen has room for.</param>
+    /// <exception cref="NoWindowException">There is no screen, or its driver is too old.</exception>
+    public DesktopBackend(string title, (int Width, int Height)? size = null)
+    {
+        LinuxDesktop.KeepLargeBlocks();
+        _window = new DesktopWindow(title, size);
+        _renderer = new QuadRenderer(_window.LoadOpenGL());
+        _speakers = new Speakers();
+        _events = new WindowEvents(_window, _speakers);
+        _pacer = new FramePacer(_window);
+    }
+
+    public (int Width, int Height) Window => _window.Pixels;
+
+    public bool Read(List<DeviceEvent> events) => _events.Read(events);
+
+    /// <summary>Ends the game as if the player had closed the window. May be called from any thread.</summary>
+    public void Close() => _events.Close();
+
+    public int CreateTexture(int width, int height, bool repeat) => _renderer.CreateTexture(width, height, repeat);
+
+    public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
+        _renderer.UpdateTexture(texture, x, y, width, height, rgba);
+
+    public void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches)
+    {
+        if (_renderer.Record(corners, batches, Window) | _window.NeedsPicture)
+        {
+            _renderer.Draw();
+            _window.Show();
+        }
+        _pacer.Wait();
+    }
+
+    public Picture TakePicture()
+    {
+        _renderer.Draw();
+        return _renderer.ReadPixels();
+    }
+
+    public int Play(string soundFile, float volume, bool endless) => _speakers.Play(soundFile, volume, endless);
+
+    public void SetSound(int playing, float volume, bool paused) => _speakers.Set(playing, volume, paused);
+
+    public void TypeInto(Rect? field) => _window.TypeInto(field);
+
+    public void Copy(string text) => _window.Copy(text);
+
+    public void Dispose()
+    {
+        _speakers.Dispose();
+        _renderer.Dispose();
+        _window.Dispose();
+    }
+}

@@ -1,0 +1,165 @@
+using System.Numerics;
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Engine.Backends;
+
+/// <summary>The window on the player's desktop.</summary>
+internal sealed unsafe class DesktopWindow : IDisposable
+{
+    private const int NeededMajor = 3;
+    private const int NeededMinor = 3;
+    private const float PartOfScreen = 0.85f;
+
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+
+    public DesktopWindow(string title, (int Width, int Height)? pixels)
+    {
+        // Otherwise each finger would also arrive as a mouse.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        // The newer input of X11 reports a very short click twice, as remote desktops send them, but only it knows fingers.
+        if (OperatingSystem.IsLinux() && !LinuxDesktop.HasTouchScreen())
+            SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
+        SDL_SetAppMetadata(title, App.Version, title.ToLowerInvariant());
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoWindowException($"{title} needs a screen, and there is none here ({SDL_GetError()}).");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, NeededMajor);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, NeededMinor);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        (int width, int height) = pixels ?? SizeThatFits();
+        _window = Open(title, width, height);
+        _context = _window == null ? null : SDL_GL_CreateContext(_window);
+        if (_context == null)
+        {
+            string problem = $"{title} needs a graphics driver with OpenGL {NeededMajor}.{NeededMinor}. {WhatIsThere(title)}";
+            Dispose();
+            throw new NoWindowException(problem);
+        }
+
+        if (pixels is not null && Density != 1)
+            SDL_SetWindowSize(_window, (int)MathF.Round(width / Density), (int)MathF.Round(height / Density));
+        SDL_GL_SetSwapInterval(1);
+        LinuxDesktop.SurviveLostWindow(SDL_GetPointerProperty(SDL_GetWindowProperties(_window), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0));
+    }
+
+    public (int Width, int Height) Pixels
+    {
+        get
+        {
+            int width;
+            int height;
+            SDL_GetWindowSizeInPixels(_window, &width, &height);
+            return (width, height);
+        }
+    }
+
+    /// <summary>Frames that its screen shows in a second.</summary>
+    public float RefreshRate
+    {
+        get
+        {
+            const float Usual = 60;
+            SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+            return mode == null || mode->refresh_rate < 1 ? Usual : mode->refresh_rate;
+        }
+    }
+
+    /// <summary>Not closed by the player, but gone.</summary>
+    public bool IsLost => LinuxDesktop.IsWindowLost;
+
+    /// <summary>Its content was lost, because it was covered, resized or moved to another screen.</summary>
+    public bool NeedsPicture { get; set; } = true;
+
+    /// <summary>Pixels for one unit of the desktop; above 1 on high-resolution screens.</summary>
+    private float Density => SDL_GetWindowPixelDensity(_window);
+
+    public GL LoadOpenGL() => GL.GetApi(name => SDL_GL_GetProcAddress(name));
+
+    /// <summary>From the desktop's units, y downwards, to pixels from the lower left corner: the middle of the pixel that was hit.</summary>
+    public Vector2 ToPixels(float x, float y) => new((x + 0.5f) * Density, Pixels.Height - ((y + 0.5f) * Density));
+
+    public void Show()
+    {
+        NeedsPicture = false;
+        SDL_GL_SwapWindow(_window);
+    }
+
+    public void ToggleFullScreen()
+    {
+        bool isFull = SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        SDL_SetWindowFullscreen(_window, !isFull);
+    }
+
+    public void TypeInto(Rect? field)
+    {
+        if (field is not { } area)
+        {
+            SDL_StopTextInput(_window);
+            return;
+        }
+        var place = new SDL_Rect
+        {
+            x = (int)(area.X / Density),
+            y = (int)((Pixels.Height - area.Top) / Density),
+            w = (int)(area.Width / Density),
+            h = (int)(area.Height / Density),
+        };
+        SDL_SetTextInputArea(_window, &place, 0);
+        SDL_StartTextInput(_window);
+    }
+
+    public void Copy(string text) => SDL_SetClipboardText(text);
+
+    public void Dispose()
+    {
+        // Calls that need the window would end the program here and now; the system frees what is left.
+        if (IsLost)
+            return;
+        if (_context != null)
+            SDL_GL_DestroyContext(_context);
+        if (_window != null)
+            SDL_DestroyWindow(_window);
+        SDL_Quit();
+    }
+
+    private static SDL_Window* Open(string title, int width, int height) => SDL_CreateWindow(
+        title,
+        width,
+        height,
+        SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+
+    /// <summary>As large as the screen has room for, in the shape for which windows are laid out.</summary>
+    private static (int Width, int Height) SizeThatFits()
+    {
+        const float Width = 16;
+        const float Height = 9;
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
+            return (1280, 720);
+        float unit = MathF.Min(free.w / Width, free.h / Height) * PartOfScreen;
+        return ((int)(unit * Width), (int)(unit * Height));
+    }
+
+    /// <summary>Asks the driver for whatever it can do, to name it.</summary>
+    private static string WhatIsThere(string title)
+    {
+        string error = SDL_GetError() ?? "";
+        SDL_GL_ResetAttributes();
+        SDL_Window* window = Open(title, 64, 64);
+        SDL_GLContextState* context = window == null ? null : SDL_GL_CreateContext(window);
+        string found = $"None was found ({error}).";
+        if (context != null)
+        {
+            using GL gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+            found = $"This computer has {gl.GetStringS(StringName.Version)} ({gl.GetStringS(StringName.Renderer)}).";
+            SDL_GL_DestroyContext(context);
+        }
+        if (window != null)
+            SDL_DestroyWindow(window);
+        return found;
+    }
+}

@@ -1,0 +1,116 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine.Backends;
+
+/// <summary>What only Linux needs. Libraries that a system lacks have nothing to be told.</summary>
+internal static unsafe partial class LinuxDesktop
+{
+    private static volatile bool _isWindowLost;
+
+    /// <summary>The window was destroyed from outside, or the desktop has ended.</summary>
+    public static bool IsWindowLost => _isWindowLost;
+
+    /// <summary>
+    /// Software drivers allocate and free large blocks in every frame. The system's allocator would hand them back each
+    /// time, and a frame would take twice as long.
+    /// </summary>
+    public static void KeepLargeBlocks() => Try(() =>
+    {
+        const int TrimThreshold = -1;
+        const int OneGigabyte = 1 << 30;
+        _ = SetMemoryOption(TrimThreshold, OneGigabyte);
+    });
+
+    /// <summary>The sound library would write a page of complaints where a computer has no loudspeakers.</summary>
+    public static void SilenceSoundLibrary() => Try(() => _ = SetSoundErrorHandler(&IgnoreSoundError));
+
+    /// <summary>Without this a lost window would end the program on the spot, without the game's pause.</summary>
+    /// <param name="display">The connection to the desktop; zero on one that needs no care.</param>
+    public static void SurviveLostWindow(nint display)
+    {
+        if (display == 0)
+            return;
+        Try(() =>
+        {
+            _ = SetErrorHandler(&HearError);
+            _ = SetConnectionLostHandler(&HearConnectionLost);
+            // Two are asked, and each ends the program if it is left as it was.
+            SetExitHandler(display, &DoNotExit, 0);
+        });
+    }
+
+    public static bool HasTouchScreen()
+    {
+        const string Devices = "/proc/bus/input/devices";
+        const string TouchesWhereItShows = "B: PROP=2";
+        return File.Exists(Devices) && File.ReadLines(Devices).Contains(TouchesWhereItShows);
+    }
+
+    private static void Try(Action tell)
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            tell();
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
+        {
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void IgnoreSoundError(byte* file, int line, byte* function, int error, byte* format)
+    {
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int HearError(nint display, ErrorEvent* error)
+    {
+        const byte BadWindow = 3;
+        const byte BadDrawable = 9;
+        // Others are refusals that the program can live with.
+        if (error->Code is BadWindow or BadDrawable)
+            _isWindowLost = true;
+        return 0;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int HearConnectionLost(nint display)
+    {
+        _isWindowLost = true;
+        return 0;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void DoNotExit(nint display, nint data)
+    {
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetMemoryOption(int option, int value);
+
+    [LibraryImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
+    private static partial int SetSoundErrorHandler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetErrorHandler")]
+    private static partial nint SetErrorHandler(delegate* unmanaged[Cdecl]<nint, ErrorEvent*, int> handler);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorHandler")]
+    private static partial nint SetConnectionLostHandler(delegate* unmanaged[Cdecl]<nint, int> handler);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorExitHandler")]
+    private static partial void SetExitHandler(nint display, delegate* unmanaged[Cdecl]<nint, nint, void> handler, nint data);
+
+    [StructLayout(LayoutKind.Sequential)]
+    private readonly struct ErrorEvent
+    {
+        private readonly int _type;
+        private readonly nint _display;
+        private readonly nuint _resource;
+        private readonly nuint _serial;
+
+        public readonly byte Code;
+    }
+}

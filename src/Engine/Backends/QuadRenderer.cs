@@ -1,0 +1,239 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Engine.Backends;
+
+/// <summary>Draws quads with OpenGL: all corners go to the graphics card at once, and each batch draws its range of them.</summary>
+internal sealed unsafe class QuadRenderer : IDisposable
+{
+    private const int QuadsInDraw = ushort.MaxValue / 4;
+
+    private const string VertexShader = """
+        #version 330 core
+        layout(location = 0) in vec2 place;
+        layout(location = 1) in vec2 texturePlace;
+        layout(location = 2) in vec4 color;
+        layout(location = 3) in vec4 look;
+        uniform vec2 window;
+        out vec2 at;
+        out vec4 cover;
+        flat out vec4 light;
+        void main()
+        {
+            at = texturePlace;
+            cover = color;
+            light = look;
+            gl_Position = vec4(place * 2.0 / window - 1.0, 0.0, 1.0);
+        }
+        """;
+
+    // PixelMath.Shade does the same on the processor.
+    private const string PixelShader = """
+        #version 330 core
+        in vec2 at;
+        in vec4 cover;
+        flat in vec4 light;
+        uniform sampler2D image;
+        out vec4 pixel;
+        void main()
+        {
+            vec4 painted = texture(image, at);
+            float brightness = dot(painted.rgb, vec3(0.30, 0.59, 0.11));
+            painted.rgb = mix(painted.rgb, vec3(brightness), light.a);
+            painted *= cover;
+            painted.rgb = min(painted.rgb + light.rgb * painted.a, max(painted.rgb, vec3(painted.a)));
+            pixel = painted;
+        }
+        """;
+
+    private readonly GL _gl;
+    private readonly int _windowUniform;
+    private readonly uint _clearing;
+    private readonly HashSet<uint> _withStaleCopies = [];
+    private Corner[] _corners = [];
+    private Batch[] _batches = [];
+    private int _cornerCount;
+    private int _batchCount;
+    private (int Width, int Height) _window;
+
+    public QuadRenderer(GL gl)
+    {
+        _gl = gl;
+        uint program = MakeProgram();
+        gl.UseProgram(program);
+        _windowUniform = gl.GetUniformLocation(program, "window");
+        _clearing = gl.GenFramebuffer();
+
+        gl.BindVertexArray(gl.GenVertexArray());
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, gl.GenBuffer());
+        DescribeCorner();
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
+        gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, TwoTrianglesForEachQuad(), BufferUsageARB.StaticDraw);
+
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.Enable(EnableCap.ScissorTest);
+    }
+
+    public int CreateTexture(int width, int height, bool repeat)
+    {
+        uint texture = _gl.GenTexture();
+        _gl.BindTexture(TextureTarget.Texture2D, texture);
+        _gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        Set(TextureParameterName.TextureMaxLevel, MemoryTexture.SmallestLevel);
+        Set(TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
+        Set(TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        Set(TextureParameterName.TextureWrapS, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
+        Set(TextureParameterName.TextureWrapT, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
+        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, TextureSampler.Sharper);
+        Clear(texture);
+        _withStaleCopies.Add(texture);
+        return (int)texture;
+
+        void Set(TextureParameterName name, int value) => _gl.TexParameter(TextureTarget.Texture2D, name, value);
+    }
+
+    public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
+    {
+        if (rgba.Length != width * height * sizeof(uint))
+            throw new ArgumentException($"{width} x {height} pixels have {width * height * sizeof(uint)} bytes, not {rgba.Length}.");
+        _gl.BindTexture(TextureTarget.Texture2D, (uint)texture);
+        _gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, rgba);
+        _withStaleCopies.Add((uint)texture);
+    }
+
+    /// <summary>Takes over what a frame shows; false if it looks like the one before.</summary>
+    public bool Record(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches, (int Width, int Height) window)
+    {
+        if (_withStaleCopies.Count == 0
+            && window == _window
+            && AreSame(batches, _batches.AsSpan(0, _batchCount))
+            && AreSame(corners, _corners.AsSpan(0, _cornerCount)))
+        {
+            return false;
+        }
+        if (_corners.Length < corners.Length)
+            _corners = new Corner[corners.Length * 2];
+        if (_batches.Length < batches.Length)
+            _batches = new Batch[batches.Length * 2];
+        corners.CopyTo(_corners);
+        batches.CopyTo(_batches);
+        (_cornerCount, _batchCount, _window) = (corners.Length, batches.Length, window);
+        return true;
+    }
+
+    public void Draw()
+    {
+        foreach (uint texture in _withStaleCopies)
+        {
+            _gl.BindTexture(TextureTarget.Texture2D, texture);
+            _gl.GenerateMipmap(TextureTarget.Texture2D);
+        }
+        _withStaleCopies.Clear();
+
+        _gl.Viewport(0, 0, (uint)_window.Width, (uint)_window.Height);
+        _gl.Scissor(0, 0, (uint)_window.Width, (uint)_window.Height);
+        _gl.ClearColor(0, 0, 0, 1);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        if (_cornerCount == 0)
+            return;
+
+        _gl.Uniform2(_windowUniform, (float)_window.Width, _window.Height);
+        _gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, _corners.AsSpan(0, _cornerCount), BufferUsageARB.StreamDraw);
+        foreach (ref readonly Batch batch in _batches.AsSpan(0, _batchCount))
+            Draw(batch);
+    }
+
+    /// <summary>What was drawn but not yet shown.</summary>
+    public Picture ReadPixels()
+    {
+        (int width, int height) = _window;
+        int rowLength = width * sizeof(uint);
+        byte[] upwards = new byte[height * rowLength];
+        byte[] pixels = new byte[upwards.Length];
+        _gl.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, upwards);
+        for (int y = 0; y < height; y++)
+            upwards.AsSpan((height - 1 - y) * rowLength, rowLength).CopyTo(pixels.AsSpan(y * rowLength));
+        return new Picture(width, height, pixels);
+    }
+
+    public void Dispose() => _gl.Dispose();
+
+    /// <summary>Compares bytes, many at a time; half a megabyte of corners is looked through in every frame.</summary>
+    private static bool AreSame<T>(ReadOnlySpan<T> a, ReadOnlySpan<T> b)
+        where T : unmanaged => MemoryMarshal.AsBytes(a).SequenceEqual(MemoryMarshal.AsBytes(b));
+
+    private static ushort[] TwoTrianglesForEachQuad()
+    {
+        int[] corners = [0, 1, 2, 0, 2, 3];
+        ushort[] indices = new ushort[QuadsInDraw * corners.Length];
+        for (int i = 0; i < indices.Length; i++)
+            indices[i] = (ushort)((i / corners.Length * 4) + corners[i % corners.Length]);
+        return indices;
+    }
+
+    private void Draw(in Batch batch)
+    {
+        const int CornersInDraw = QuadsInDraw * 4;
+        if (batch.ClipWidth <= 0 || batch.ClipHeight <= 0)
+            return;
+        _gl.Scissor(batch.ClipX, batch.ClipY, (uint)batch.ClipWidth, (uint)batch.ClipHeight);
+        _gl.BindTexture(TextureTarget.Texture2D, (uint)batch.Texture);
+        int end = batch.First + batch.Count;
+        for (int first = batch.First; first < end; first += CornersInDraw)
+        {
+            int indices = Math.Min(end - first, CornersInDraw) / 4 * 6;
+            _gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)indices, DrawElementsType.UnsignedShort, null, first);
+        }
+    }
+
+    /// <summary>A new texture holds whatever lay in that memory before.</summary>
+    private void Clear(uint texture)
+    {
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _clearing);
+        _gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture, 0);
+        _gl.Disable(EnableCap.ScissorTest);
+        _gl.ClearColor(0, 0, 0, 0);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        _gl.Enable(EnableCap.ScissorTest);
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+    }
+
+    private void DescribeCorner()
+    {
+        uint size = (uint)Unsafe.SizeOf<Corner>();
+        Describe(0, 2, VertexAttribPointerType.Float, 0);
+        Describe(1, 2, VertexAttribPointerType.Float, 8);
+        Describe(2, 4, VertexAttribPointerType.UnsignedByte, 16);
+        Describe(3, 4, VertexAttribPointerType.UnsignedByte, 20);
+
+        void Describe(uint location, int values, VertexAttribPointerType type, int offset)
+        {
+            _gl.EnableVertexAttribArray(location);
+            _gl.VertexAttribPointer(location, values, type, normalized: type == VertexAttribPointerType.UnsignedByte, size, (void*)offset);
+        }
+    }
+
+    private uint MakeProgram()
+    {
+        uint program = _gl.CreateProgram();
+        Attach(ShaderType.VertexShader, VertexShader);
+        Attach(ShaderType.FragmentShader, PixelShader);
+        _gl.LinkProgram(program);
+        if (_gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
+            throw new NoWindowException($"The graphics driver cannot draw the game: {_gl.GetProgramInfoLog(program)}");
+        return program;
+
+        void Attach(ShaderType type, string source)
+        {
+            uint shader = _gl.CreateShader(type);
+            _gl.ShaderSource(shader, source);
+            _gl.CompileShader(shader);
+            if (_gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+                throw new NoWindowException($"The graphics driver cannot draw the game: {_gl.GetShaderInfoLog(shader)}");
+            _gl.AttachShader(program, shader);
+            _gl.DeleteShader(shader);
+        }
+    }
+}

@@ -1,0 +1,139 @@
+using System.Collections.Concurrent;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Backends;
+
+/// <summary>
+/// Plays many sounds at once and streams the endless ones. Files are read and decoded on a thread of its own, so that no
+/// sound holds up a frame. Without a device the game is silent, and speaks as soon as one is plugged in.
+/// </summary>
+internal sealed unsafe class Speakers : IDisposable
+{
+    private const int MostAtOnce = 32;
+
+    private readonly BlockingCollection<Action> _work = [];
+    private readonly Thread _thread;
+
+    // All below belongs to the thread.
+    private readonly Dictionary<int, Voice> _playing = [];
+    private readonly Dictionary<string, DecodedSound> _known = [];
+    private SDL_AudioDeviceID _device;
+    private bool _isPaused;
+
+    private int _lastNumber;
+
+    public Speakers()
+    {
+        LinuxDesktop.SilenceSoundLibrary();
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            Log.Warn($"The game is silent, because this computer has no sound system ({SDL_GetError()}).");
+        _thread = new Thread(Run) { IsBackground = true, Name = "Sound" };
+        _thread.Start();
+        FindDevice();
+    }
+
+    /// <summary>While the game pauses, all sounds stand still.</summary>
+    public bool IsPaused
+    {
+        set => _work.Add(() =>
+        {
+            _isPaused = value;
+            HoldDevice();
+        });
+    }
+
+    /// <summary>Opens the player's usual device, unless one is open; from then on the system follows his choice.</summary>
+    public void FindDevice() => _work.Add(() =>
+    {
+        if (_device != 0)
+            return;
+        _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        HoldDevice();
+        foreach (Voice voice in _playing.Values)
+            voice.ConnectTo(_device);
+    });
+
+    public int Play(string file, float volume, bool endless)
+    {
+        int number = ++_lastNumber;
+        _work.Add(() => Start(number, file, volume, endless));
+        return number;
+    }
+
+    /// <summary>Volume 0 and paused together end it.</summary>
+    public void Set(int playing, float volume, bool paused) => _work.Add(() =>
+    {
+        if (!_playing.TryGetValue(playing, out Voice? voice))
+            return;
+        if (volume == 0 && paused)
+        {
+            voice.Dispose();
+            _playing.Remove(playing);
+            return;
+        }
+        voice.Volume = volume;
+        voice.IsPaused = paused;
+    });
+
+    public void Dispose()
+    {
+        _work.CompleteAdding();
+        _thread.Join();
+        _work.Dispose();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    private void Run()
+    {
+        const int Interval = 200;
+        while (!_work.IsCompleted)
+        {
+            if (_work.TryTake(out Action? next, _playing.Count == 0 ? Timeout.Infinite : Interval))
+                next();
+            foreach ((int number, Voice voice) in _playing)
+            {
+                if (voice.Feed())
+                    continue;
+                voice.Dispose();
+                _playing.Remove(number);
+            }
+        }
+        foreach (Voice voice in _playing.Values)
+            voice.Dispose();
+        SDL_CloseAudioDevice(_device);
+    }
+
+    private void Start(int number, string file, float volume, bool endless)
+    {
+        // A short sound that nobody can hear is over at once; music waits for a device.
+        if (!endless && (_device == 0 || _playing.Count >= MostAtOnce))
+            return;
+        try
+        {
+            _playing[number] = endless ? new Voice(new VorbisLoop(file), volume, _device) : new Voice(Decoded(file), volume, _device);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException or UnauthorizedAccessException)
+        {
+            Log.Warn($"The sound {file} cannot be played: {error.Message}");
+        }
+    }
+
+    private DecodedSound Decoded(string file)
+    {
+        if (!_known.TryGetValue(file, out DecodedSound? sound))
+        {
+            sound = DecodedSound.Read(file);
+            _known[file] = sound;
+        }
+        return sound;
+    }
+
+    private void HoldDevice()
+    {
+        if (_isPaused)
+            SDL_PauseAudioDevice(_device);
+        else
+            SDL_ResumeAudioDevice(_device);
+    }
+}

@@ -1,0 +1,89 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Backends;
+
+/// <summary>One sound on its way to the loudspeakers.</summary>
+internal sealed unsafe class Voice : IDisposable
+{
+    private const float SecondsAhead = 0.8f;
+
+    private readonly SDL_AudioStream* _stream;
+    private readonly VorbisLoop? _loop;
+    private readonly float[] _part = new float[8192];
+    private SDL_AudioDeviceID _device;
+    private bool _isPaused;
+
+    public Voice(DecodedSound sound, float volume, SDL_AudioDeviceID device)
+    {
+        _stream = Open(sound.Rate, sound.Channels);
+        Volume = volume;
+        Put(sound.Samples);
+        SDL_FlushAudioStream(_stream);
+        ConnectTo(device);
+    }
+
+    public Voice(VorbisLoop loop, float volume, SDL_AudioDeviceID device)
+    {
+        _loop = loop;
+        _stream = Open(loop.Rate, loop.Channels);
+        Volume = volume;
+        Feed();
+        ConnectTo(device);
+    }
+
+    public float Volume
+    {
+        set => SDL_SetAudioStreamGain(_stream, value);
+    }
+
+    public bool IsPaused
+    {
+        set
+        {
+            if (_isPaused == value)
+                return;
+            _isPaused = value;
+            if (_isPaused)
+                SDL_UnbindAudioStream(_stream);
+            else
+                ConnectTo(_device);
+        }
+    }
+
+    public void ConnectTo(SDL_AudioDeviceID device)
+    {
+        _device = device;
+        if (_device != 0 && !_isPaused)
+            SDL_BindAudioStream(_device, _stream);
+    }
+
+    /// <summary>Keeps music ahead of what is heard; false when a short sound is over.</summary>
+    public bool Feed()
+    {
+        if (_loop is null)
+            return SDL_GetAudioStreamAvailable(_stream) > 0;
+        int enough = (int)(SecondsAhead * _loop.Rate) * _loop.Channels * sizeof(float);
+        while (SDL_GetAudioStreamQueued(_stream) < enough)
+            Put(_part.AsSpan(0, _loop.Read(_part)));
+        return true;
+    }
+
+    public void Dispose()
+    {
+        SDL_DestroyAudioStream(_stream);
+        _loop?.Dispose();
+    }
+
+    private static SDL_AudioStream* Open(int rate, int channels)
+    {
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = channels, freq = rate };
+        return SDL_CreateAudioStream(&format, &format);
+    }
+
+    private void Put(ReadOnlySpan<float> samples)
+    {
+        fixed (float* first = samples)
+            SDL_PutAudioStreamData(_stream, (nint)first, samples.Length * sizeof(float));
+    }
+}
