@@ -1,0 +1,4 @@
+namespace Quillmere;
+
+/// <summary>A cell as the designer counts: from 1 at the left and upwards from the bottom. On event islands a cell of their own grid.</summary>
+public readonly record struct PositionObject(int X, int Y);

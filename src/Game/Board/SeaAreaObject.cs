@@ -1,0 +1,14 @@
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>One row of "SnAreas": a single cell of Season Isle.</summary>
+public sealed record SeaAreaObject
+{
+    public string Uid { get; init; } = "";
+
+    public PositionObject Position { get; init; }
+
+    [Currency]
+    public CurrencyObject? Price { get; init; }
+}

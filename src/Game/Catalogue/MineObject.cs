@@ -1,0 +1,36 @@
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>One row of "Mine": what digging at one level of a mine costs and brings.</summary>
+public sealed record MineObject
+{
+    [Piece]
+    public string Uid { get; init; } = "";
+
+    /// <summary>How often the mine is built anew before it reaches the next level; −1: for ever.</summary>
+    public int Loop { get; init; }
+
+    /// <summary>Digs between two times of building.</summary>
+    public int Size { get; init; }
+
+    [Currency]
+    public CurrencyObject? Price { get; init; }
+
+    public MinMaxObject StepPiecesRange { get; init; }
+
+    [Piece]
+    public IReadOnlyList<WeightObject> StepPiecesRewards { get; init; } = [];
+
+    [Currency]
+    public IReadOnlyList<CurrencyObject> StepCurrencyRewards { get; init; } = [];
+
+    /// <summary>The last dig before the mine rests adds one of these.</summary>
+    [Piece]
+    public IReadOnlyList<WeightObject> LastPiecesRewards { get; init; } = [];
+
+    /// <summary>Seconds by which each time of building is longer than the one before.</summary>
+    public int Delay { get; init; }
+
+    public string LockedByMonument { get; init; } = "";
+}

@@ -1,0 +1,12 @@
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>One row of "PiecesToUpgradeMonument": the splendour that a building adds to its castle.</summary>
+public sealed record PiecesToUpgradeObject
+{
+    [Piece]
+    public string Uid { get; init; } = "";
+
+    public int UpgradePoints { get; init; }
+}

@@ -1,0 +1,25 @@
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>One row of "Greetings": who says hello to a player who comes back.</summary>
+public sealed record GreetingObject
+{
+    /// <summary>Also the scene in "Story" that is played.</summary>
+    public string Name { get; init; } = "";
+
+    public string NeedCharactor { get; init; } = "";
+
+    /// <summary>1 only talks, 2 and 3 bring a gift.</summary>
+    public int Type { get; init; }
+
+    /// <summary>Gifts with commas between; one of them is drawn.</summary>
+    public string Rewards { get; init; } = "";
+
+    /// <summary>The friend who greets; he must be home.</summary>
+    [Piece]
+    public string GiftCharactor { get; init; } = "";
+
+    /// <summary>The first and the last hour of the day, such as "8~20".</summary>
+    public string Time { get; init; } = "";
+}

@@ -1,0 +1,52 @@
+using System.Text.Json.Serialization;
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>One row of "Market". The market chooses the goods of many rows by the player's progress and writes them into the row.</summary>
+public sealed record MarketObject
+{
+    public int Uid { get; init; }
+
+    public string TabType { get; init; } = "";
+
+    /// <summary>"Base" for the home island, "Event" for event islands, else the season in which it is sold.</summary>
+    public string GameType { get; init; } = "";
+
+    public string Bundle { get; init; } = "";
+
+    /// <summary>Its amount is the player's level from which on it is sold.</summary>
+    public CurrencyObject? UnlockLevel { get; init; }
+
+    /// <summary>How often it can be bought until the market refills.</summary>
+    public int Capacity { get; init; }
+
+    public int Amount { get; set; }
+
+    /// <summary>"PR_?5" and "Empty" are filled in by the market.</summary>
+    [Piece(Also = @"PR_\?5|Empty")]
+    public WeightObject? Weight { get; init; }
+
+    [Piece]
+    public IReadOnlyList<WeightObject> Weights { get; init; } = [];
+
+    [Currency]
+    public CurrencyObject? Price { get; init; }
+
+    /// <summary>How the market chooses the piece.</summary>
+    public string RandomType { get; init; } = "";
+
+    public bool IsPermanent { get; init; }
+
+    public string Icon { get; init; } = "";
+
+    [TextKey]
+    public string Name { get; init; } = "";
+
+    [TextKey]
+    public string Description { get; set; } = "";
+
+    /// <summary>Written by the market: the player's level is high enough.</summary>
+    [JsonIgnore]
+    public bool IsUnlock { get; set; }
+}

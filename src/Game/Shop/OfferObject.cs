@@ -1,0 +1,72 @@
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>One row of "Offers": a pack for money that appears when something happens.</summary>
+public sealed record OfferObject
+{
+    public string Uid { get; init; } = "";
+
+    /// <summary>"main" for the home island.</summary>
+    public string Field { get; init; } = "";
+
+    public string OfferIcon { get; init; } = "";
+
+    [Goods]
+    public IReadOnlyList<CurrencyObject> RewardsDef { get; init; } = [];
+
+    /// <summary>What a card pays day by day.</summary>
+    [Goods]
+    public IReadOnlyList<IReadOnlyList<CurrencyObject>> CycleRewardsDef { get; init; } = [];
+
+    /// <summary>What a card pays on its last day.</summary>
+    [Goods]
+    public IReadOnlyList<CurrencyObject> EndRewardsDef { get; init; } = [];
+
+    [Currency]
+    public CurrencyObject? Price { get; init; }
+
+    /// <summary>Seconds that the offer stays; 0: it is made once.</summary>
+    public int Duration { get; init; }
+
+    /// <summary>1: it may come again on another day.</summary>
+    public int Repeat { get; init; }
+
+    /// <summary>Seconds until its window opens by itself.</summary>
+    public int ShowDelay { get; init; }
+
+    public IReadOnlyList<OfferConditionObject> Conditions { get; init; } = [];
+
+    public SaleObject? SaleDef { get; init; }
+
+    public string SaleDefDesc { get; init; } = "";
+
+    [TextKey]
+    public string Title { get; init; } = "";
+
+    [TextKey]
+    public string Desc { get; init; } = "";
+
+    public string Hero { get; init; } = "";
+
+    /// <summary>The product of the store.</summary>
+    public string PurchaseKey { get; init; } = "";
+
+    public string SaleKey { get; init; } = "";
+}
+
+/// <summary>What must happen for an offer to appear.</summary>
+public sealed record OfferConditionObject
+{
+    public string Name { get; init; } = "";
+
+    public string Target { get; init; } = "";
+}
+
+/// <summary>The badge of an offer: so many per cent "More", or so many times the "Value".</summary>
+public sealed record SaleObject
+{
+    public float Value { get; init; }
+
+    public string Type { get; init; } = "";
+}

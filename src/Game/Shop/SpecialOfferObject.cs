@@ -1,0 +1,28 @@
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>One row of "SpecialOffer": a card that is sold in two sizes and pays for days.</summary>
+public sealed record SpecialOfferObject
+{
+    public string Uid { get; init; } = "";
+
+    /// <summary>The small one first.</summary>
+    [Row("Offers")]
+    public IReadOnlyList<string> ChildGroup { get; init; } = [];
+
+    public IReadOnlyList<OrderedDictionary<string, string>> Conditions { get; init; } = [];
+
+    [TextKey]
+    public string Title { get; init; } = "";
+
+    [TextKey]
+    public string Desc { get; init; } = "";
+
+    public int StayDays { get; init; }
+
+    public string OfferIcon { get; init; } = "";
+
+    /// <summary>In place of the other once it is bought.</summary>
+    public string RewardIcon { get; init; } = "";
+}

@@ -1,0 +1,85 @@
+using System.Reflection;
+using Engine.Assets;
+
+namespace Quillmere.Tables;
+
+/// <summary>All that people edit, read from its files, as rules see it.</summary>
+public sealed class GameContent
+{
+    private readonly Dictionary<string, TableContent> _tables = [];
+    private readonly PieceTypesManager _types = new();
+    private readonly HashSet<string> _pieceNames;
+
+    private GameContent(IReadOnlySet<string> textKeys)
+    {
+        TextKeys = textKeys;
+        _types.Init();
+        _pieceNames = [.. _types.pieceTypes.Values.Where(type => !type.IsPlaceholder).SelectMany(type => type.obid.Split(',')).Where(IsWithinItsChain)];
+    }
+
+    public IReadOnlySet<string> TextKeys { get; }
+
+    /// <summary>Every piece that a table may name.</summary>
+    public IReadOnlyCollection<string> PieceNames => _pieceNames;
+
+    /// <summary>Reads all tables and holds them against their rules.</summary>
+    /// <param name="folder">The folder of the tables.</param>
+    /// <param name="shownAs">What stands in front of a table's name where a mistake is told.</param>
+    public static GameContent Read(string folder, string shownAs, IReadOnlySet<string> textKeys, Mistakes mistakes)
+    {
+        GameContent content = new(textKeys);
+        foreach (Table table in GameTables.All)
+        {
+            string path = Path.Combine(folder, table.Name + ".json");
+            string shown = $"{shownAs}/{table.Name}.json";
+            if (File.Exists(path))
+                content._tables.Add(table.Name, table.Read(new TableFile(shown, File.ReadAllBytes(path), mistakes)));
+            else
+                mistakes.Add(shown, 1, 1, "This table is missing. Import it, or write it by hand if the design has nothing about it.");
+        }
+        return content;
+    }
+
+    public IEnumerable<TableRow<T>> Rows<T>(Table<T> table) =>
+        _tables.TryGetValue(table.Name, out TableContent? content) ? content.Rows.Cast<TableRow<T>>() : [];
+
+    public bool Has(string table) => _tables.ContainsKey(table);
+
+    /// <summary>The names by which other tables call the rows of this one.</summary>
+    public IReadOnlyCollection<string> Keys(string table) => _tables.TryGetValue(table, out TableContent? content) ? content.Keys : [];
+
+    /// <summary>Is it a piece that can come onto a board? The last pieces of some chains never do.</summary>
+    public bool HasPiece(string obid) => _pieceNames.Contains(obid);
+
+    /// <summary>Is it a family of event pieces, or one with the number of a piece behind it?</summary>
+    public bool HasPieceOfFamily(string name) => Rows(GameTables.EventItemTemp).Any(family =>
+        name == family.Value.Template
+        || (name.StartsWith(family.Value.Template, StringComparison.Ordinal)
+            && int.TryParse(name.AsSpan(family.Value.Template.Length), out int level)
+            && family.Value.EventList.All(pieces => level >= 1 && level <= pieces.PieceList.Count)));
+
+    /// <summary>Tells people of something that no row stands for, such as a missing one.</summary>
+    public void Report(Table table, string mistake)
+    {
+        if (_tables.TryGetValue(table.Name, out TableContent? content))
+            content.File.Report(0, mistake);
+    }
+
+    /// <summary>Looks up every name and runs all rules of the game.</summary>
+    public void Check()
+    {
+        foreach (TableContent table in _tables.Values)
+        {
+            foreach ((JsonPart part, string name, NamesAttribute means) in table.Names.Where(entry => !entry.Means.IsKnown(entry.Name, this)))
+                table.File.Report(part, $"There is no {means.What} \"{name}\"; near it: {NearNames.To(name, means.Known(this))}");
+        }
+        foreach (Type rules in Assembly.GetExecutingAssembly().GetTypes().Where(type => type.IsSubclassOf(typeof(ContentRules))))
+            ((ContentRules)Activator.CreateInstance(rules)!).Check(this);
+    }
+
+    private static bool IsWithinItsChain(string obid)
+    {
+        PieceInfo piece = PieceGrammar.GetPieceInfo(obid);
+        return ChainTops.Of(piece) is not { } top || piece.level <= top;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Quillmere.Tables;
+
+/// <summary>How the rows of a table lie in its file.</summary>
+public enum TableShape
+{
+    /// <summary>A list of rows.</summary>
+    List,
+
+    /// <summary>Each row under a key of its own.</summary>
+    Map,
+
+    /// <summary>A list of rows under each key.</summary>
+    MapOfLists,
+
+    /// <summary>The file is one single row.</summary>
+    One,
+}
+
+/// <summary>A table of the game: its name, and how its file is built.</summary>
+public abstract class Table(string name, TableShape shape)
+{
+    /// <summary>Also the path of its file, such as "ActivityConfig/item_tbactivity".</summary>
+    public string Name { get; } = name;
+
+    public TableShape Shape { get; } = shape;
+
+    internal abstract TableContent Read(TableFile file);
+}
+
+/// <param name="key">What no two rows of a list may share, and the name by which other tables call a row.</param>
+public sealed class Table<T>(string name, TableShape shape, Func<T, string>? key = null) : Table(name, shape)
+{
+    internal Func<T, string>? Key { get; } = key;
+
+    internal override TableContent Read(TableFile file) => new TableReader<T>(this, file).Read();
+}

@@ -1,0 +1,30 @@
+namespace Quillmere.Tables;
+
+/// <summary>A row together with its place in the file.</summary>
+public sealed class TableRow<T>
+{
+    private readonly TableFile _file;
+    private readonly JsonPart _part;
+
+    internal TableRow(string key, T value, TableFile file, JsonPart part)
+    {
+        Key = key;
+        Value = value;
+        _file = file;
+        _part = part;
+    }
+
+    /// <summary>The key under which the row stands, in tables that are maps.</summary>
+    public string Key { get; }
+
+    public T Value { get; }
+
+    /// <summary>Tells people what is wrong here: "This thicket gives nothing, so it would never leave the board."</summary>
+    /// <param name="member">The member that is wrong; the whole row if there is none.</param>
+    /// <param name="entry">A name or number inside that member.</param>
+    public void Report(string mistake, string member = "", string entry = "")
+    {
+        JsonPart place = _part.Member(member) ?? _part;
+        _file.Report((entry.Length > 0 ? place.Find(entry) : null) ?? place, mistake);
+    }
+}
