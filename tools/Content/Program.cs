@@ -1,18 +1,42 @@
+using Quillmere.Content.Check;
+using Quillmere.Content.Import;
 using Quillmere.Content.Pictures;
 using Quillmere.Content.Sounds;
 
-string checkout = Environment.CurrentDirectory;
-string content = Path.Combine(checkout, "content");
-switch (args)
+namespace Quillmere.Content;
+
+/// <summary>Turns what people write and paint into what the game reads.</summary>
+internal static class Program
 {
-    case ["pack"]:
-        string packed = Path.Combine(checkout, "artifacts", "content");
-        PicturePacker.Pack(content, packed);
-        SoundPacker.Pack(content, packed);
-        return 0;
-    case ["paint", .. string[] names]:
-        return PaintCommand.Run(checkout, names, Console.Out);
-    default:
-        Console.Error.WriteLine("content pack, content paint");
-        return 1;
+    private const string Usage = """
+        content import DESIGN     writes tables and English texts anew from the designer's folder
+        content paint [PICTURE …] paints what changed, or the pictures named
+        content check             looks for mistakes in everything that people edit
+        content pack              makes what the game reads
+        """;
+
+    private static int Main(string[] arguments)
+    {
+        if (Checkout.Around(Environment.CurrentDirectory) is not { } checkout)
+        {
+            Console.Error.WriteLine("This folder lies in no checkout of the game. Go there first.");
+            return 2;
+        }
+        switch (arguments)
+        {
+            case ["import", string design]:
+                return ImportCommand.Run(checkout, design, Console.Out);
+            case ["paint", .. string[] names]:
+                return PaintCommand.Run(checkout.Root, names, Console.Out);
+            case ["check"]:
+                return CheckCommand.Run(checkout, Console.Out);
+            case ["pack"]:
+                PicturePacker.Pack(checkout.Content, checkout.Packed);
+                SoundPacker.Pack(checkout.Content, checkout.Packed);
+                return 0;
+            default:
+                Console.Error.WriteLine(Usage);
+                return 2;
+        }
+    }
 }

@@ -1,0 +1,23 @@
+using Quillmere.Content;
+
+namespace Content.Tests;
+
+/// <summary>A checkout of its own for a test, with only the files that the test writes.</summary>
+internal sealed class TemporaryCheckout : IDisposable
+{
+    public TemporaryCheckout() => Write("Quillmere.slnx", "");
+
+    public Checkout Folders { get; } = new(Directory.CreateTempSubdirectory("quillmere-checkout-").FullName);
+
+    /// <param name="path">From the root on.</param>
+    public void Write(string path, string text)
+    {
+        string whole = Path.Combine(Folders.Root, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(whole)!);
+        File.WriteAllText(whole, text);
+    }
+
+    public string Read(string path) => File.ReadAllText(Path.Combine(Folders.Root, path));
+
+    public void Dispose() => Directory.Delete(Folders.Root, recursive: true);
+}

@@ -1,0 +1,18 @@
+using Quillmere.Content.Texts;
+using Quillmere.Tables;
+
+namespace Quillmere.Content.Check;
+
+internal static class CheckCommand
+{
+    public static int Run(Checkout checkout, TextWriter output)
+    {
+        Mistakes mistakes = new();
+        TextTable texts = TextTable.Read(checkout.Texts, "content/texts", mistakes);
+        GameContent.Read(checkout.Tables, "content/tables", texts.Keys, mistakes).Check();
+
+        foreach (Mistake mistake in mistakes.All)
+            output.WriteLine(mistake);
+        return mistakes.All.Count > 0 ? 1 : 0;
+    }
+}
