@@ -43,6 +43,13 @@ public sealed class GameContent
     public IEnumerable<TableRow<T>> Rows<T>(Table<T> table) =>
         _tables.TryGetValue(table.Name, out TableContent? content) ? content.Rows.Cast<TableRow<T>>() : [];
 
+    /// <summary>Every piece that some table names, each time it does so.</summary>
+    public IEnumerable<NamedPiece> NamedPieces =>
+        from table in _tables.Values
+        from entry in table.Names
+        where entry.Means is PieceAttribute or GoodsAttribute && HasPiece(entry.Name)
+        select new NamedPiece(entry.Name, mistake => table.File.Report(entry.Part, mistake));
+
     public bool Has(string table) => _tables.ContainsKey(table);
 
     /// <summary>The names by which other tables call the rows of this one.</summary>
@@ -50,6 +57,8 @@ public sealed class GameContent
 
     /// <summary>Is it a piece that can come onto a board? The last pieces of some chains never do.</summary>
     public bool HasPiece(string obid) => _pieceNames.Contains(obid);
+
+    public PieceTypesManager PieceTypes => _types;
 
     /// <summary>Is it a family of event pieces, or one with the number of a piece behind it?</summary>
     public bool HasPieceOfFamily(string name) => Rows(GameTables.EventItemTemp).Any(family =>

@@ -1,0 +1,46 @@
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>Castles and mines have all their levels.</summary>
+internal sealed class CastleRules : ContentRules
+{
+    private const string Letters = "ABCDEFGHIJKLM";
+
+    public override void Check(GameContent content)
+    {
+        IEnumerable<string> castles = Letters.SelectMany(letter => Enumerable.Range(1, 5).Select(level => $"{letter}M_{level}"));
+        IEnumerable<string> mines = Letters.SelectMany(letter => Enumerable.Range(1, 3).Select(level => $"MN_{letter}{level}"));
+        Compare(content, GameTables.Castle, castles);
+        Compare(content, GameTables.PiecesMaking, castles);
+        Compare(content, GameTables.Mine, mines);
+
+        Dictionary<string, PiecesMakingObject> gates = content.Rows(GameTables.PiecesMaking).ToDictionary(row => row.Value.Uid, row => row.Value);
+        foreach (TableRow<CastleObject> row in content.Rows(GameTables.Castle))
+        {
+            if (row.Value.Delay <= 0)
+                row.Report("A castle without a Delay would never be finished.", nameof(CastleObject.Delay));
+            if (gates.GetValueOrDefault(row.Value.Uid) is { } gate && !gate.PieceWeights.SequenceEqual(row.Value.PieceWeights))
+                row.Report("\"PiecesMaking\" has other pieces for this gate. Players would be shown one thing and get another.", nameof(CastleObject.PieceWeights));
+        }
+
+        foreach (TableRow<MineObject> row in content.Rows(GameTables.Mine))
+        {
+            bool isLast = row.Value.Uid.EndsWith('3');
+            if (isLast != row.Value.Loop < 0)
+                row.Report("The last level of a mine has Loop −1, because it is dug for ever; the others say how often.", nameof(MineObject.Loop));
+            if (row.Value.StepPiecesRange.Min < 1)
+                row.Report("Each dig must give at least one piece.", nameof(MineObject.StepPiecesRange));
+        }
+    }
+
+    /// <summary>The keys tell a wrong name as well as a missing row.</summary>
+    private static void Compare<T>(GameContent content, Table<T> table, IEnumerable<string> needed)
+    {
+        IReadOnlyCollection<string> rows = content.Keys(table.Name);
+        foreach (string missing in needed.Except(rows))
+            content.Report(table, $"There is no row \"{missing}\".");
+        foreach (string unknown in rows.Except(needed))
+            content.Report(table, $"Nothing in the game is called \"{unknown}\".");
+    }
+}
