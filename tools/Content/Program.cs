@@ -33,6 +33,7 @@ internal static class Program
             case ["pack"]:
                 PicturePacker.Pack(checkout.Content, checkout.Packed);
                 SoundPacker.Pack(checkout.Content, checkout.Packed);
+                File.Copy(Path.Combine(checkout.Content, "settings.json"), Path.Combine(checkout.Packed, "settings.json"), overwrite: true);
                 return 0;
             default:
                 Console.Error.WriteLine(Usage);

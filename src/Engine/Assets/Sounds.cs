@@ -1,0 +1,14 @@
+namespace Engine.Assets;
+
+/// <summary>Short sounds, by the names of their files.</summary>
+public static class Sounds
+{
+    /// <summary>An unknown name is logged once and stays silent.</summary>
+    /// <param name="name">Of a file in the folder "sounds", without its ending.</param>
+    /// <param name="volume">From 0 to 1.</param>
+    public static void Play([ContentName(ContentKind.Sound)] string name, float volume = 1)
+    {
+        if (World.Current.Service<SoundFiles>().Find(name) is { } file)
+            World.Current.Backend.Play(file, volume, endless: false);
+    }
+}

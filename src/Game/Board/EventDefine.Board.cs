@@ -1,0 +1,22 @@
+using Engine;
+
+namespace CorvellGame;
+
+/// <content>Merges, the mist and touches on the main island.</content>
+public static partial class EventDefine
+{
+    public static readonly Message MERGE = new("Merge");
+
+    /// <summary>Pieces merged, when they were more than four; comes before the merge itself.</summary>
+    public static readonly Message<int> SUPER_MERGE = new("Super_Merge");
+
+    public static readonly Message MERGE_MANA = new("merge_mana");
+    public static readonly Message<int> SUPER_MERGE_MANA = new("super_merge_mana");
+
+    /// <summary>The id of the area.</summary>
+    public static readonly Message<string> FOG_CLEARED = new("fog_cleared");
+
+    public static readonly Message<int> MOVE_PIECE_FINISHED = new("move_piece_finished");
+    public static readonly Message MAP_POINTER_DOWN = new("map_pointer_down");
+    public static readonly Message RETURN_TO_START_POS = new("return_to_start_pos");
+}

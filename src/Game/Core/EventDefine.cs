@@ -1,0 +1,19 @@
+namespace CorvellGame;
+
+/// <summary>
+/// The messages by which the parts of the game tell each other what happened. Each feature declares its own, in a file
+/// beside its classes. A sender finishes and saves its own change first: the error of a listener ends what it was doing.
+/// </summary>
+public static partial class EventDefine
+{
+    /// <summary>What a line of the debug log is about.</summary>
+    public enum DebugType
+    {
+        DATA_ACCESS = 0,
+        DATA_INFO = 1,
+        DATA_ERROR = 2,
+        GAMEPLAY_INFO = 3,
+        GAMEPLAY_ERROR = 4,
+        STAT_INFO = 5,
+    }
+}

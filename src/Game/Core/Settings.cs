@@ -1,0 +1,46 @@
+using Engine;
+using Engine.Assets;
+
+namespace Quillmere;
+
+/// <summary>
+/// Addresses and other things that differ from one installation to the next, from the file settings.json. A file of that
+/// name in the data folder wins, entry by entry.
+/// </summary>
+public sealed class Settings : Singleton<Settings>
+{
+    private const string FileName = "settings.json";
+
+    private readonly Dictionary<string, string> _entries = new(StringComparer.Ordinal);
+
+    /// <summary>Who is asked for the time; empty: the computer's own clock.</summary>
+    public static string NtpServer => Instance.Get(nameof(NtpServer));
+
+    /// <summary>The page that offers the newest version; empty: there is none.</summary>
+    public static string StorePage => Instance.Get(nameof(StorePage));
+
+    protected override void OnAdded()
+    {
+        Read(Path.Combine(App.ContentFolder, FileName));
+        string own = Path.Combine(App.DataFolder, FileName);
+        if (!File.Exists(own))
+            return;
+        try
+        {
+            Read(own);
+        }
+        catch (Exception error) when (error is System.Text.Json.JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{own} cannot be read, so the usual settings hold. {error.Message}");
+        }
+    }
+
+    private void Read(string file)
+    {
+        foreach ((string name, string value) in Json.Read<Dictionary<string, string>>(File.ReadAllText(file)))
+            _entries[name] = value;
+    }
+
+    private string Get(string name) =>
+        _entries.TryGetValue(name, out string? value) ? value : throw new InvalidOperationException($"{FileName} has no entry \"{name}\".");
+}
