@@ -10,6 +10,7 @@ public sealed class Image : Graphic, IMeasured
     private float _fill = 1;
     private FillFrom _fillFrom;
     private bool _tiled;
+    private bool _keepShape;
     private bool _standing;
     private bool _wasAdded;
     private Vector2 _sizeFromSprite;
@@ -60,6 +61,17 @@ public sealed class Image : Graphic, IMeasured
         }
     }
 
+    /// <summary>Never bends its picture: it is as large as the rectangle allows, in the middle of it.</summary>
+    public bool KeepShape
+    {
+        get => _keepShape;
+        set
+        {
+            MustLive();
+            _keepShape = value;
+        }
+    }
+
     /// <summary>Stands on its foot point in place of its middle: the pivot follows the sprite.</summary>
     public bool Standing
     {
@@ -78,7 +90,7 @@ public sealed class Image : Graphic, IMeasured
 
     float IMeasured.WishedWidth => _sprite is null ? 0 : _sprite.Size.X;
 
-    internal override Rect Extent => _sprite is null ? default : new SpriteShape(_sprite, RectTransform.AreaNow, _tiled).Whole;
+    internal override Rect Extent => _sprite is null ? default : new SpriteShape(_sprite, PlaceOf(_sprite), _tiled).Whole;
 
     /// <summary>From now on the sprite's size is the image's own, and another sprite does not change it.</summary>
     public void SetNativeSize()
@@ -96,7 +108,7 @@ public sealed class Image : Graphic, IMeasured
         uint color = Tinted.Packed(alpha);
         if (_sprite is null || _fill <= 0 || color == 0)
             return;
-        var shape = new SpriteShape(_sprite, RectTransform.AreaNow, _tiled);
+        var shape = new SpriteShape(_sprite, PlaceOf(_sprite), _tiled);
         var pen = new SpritePen(list, toPixels, _sprite, color, PackedLook);
         bool isWhole = _fill >= 1;
         Rect shown = isWhole || _fillFrom == FillFrom.Around ? shape.Whole : shape.Filled(_fill, _fillFrom);
@@ -105,7 +117,7 @@ public sealed class Image : Graphic, IMeasured
         else if (_tiled)
             pen.DrawTiles(shape, shown);
         else if (_sprite.Border != default)
-            pen.DrawNineParts(shape, shown);
+            pen.DrawNineParts(shape, shape.Whole);
         else if (isWhole)
             pen.DrawWhole(shape);
         else
@@ -116,6 +128,34 @@ public sealed class Image : Graphic, IMeasured
     {
         _wasAdded = true;
         FollowSprite();
+    }
+
+    /// <summary>The part of its rectangle that the picture covers.</summary>
+    private Rect PlaceOf(Sprite sprite)
+    {
+        Rect area = RectTransform.AreaNow;
+        if (sprite.Border != default && !_tiled)
+            return Filled(area);
+        Vector2 size = sprite.Size;
+        if (!_keepShape || size.X <= 0 || size.Y <= 0)
+            return area;
+        size *= MathF.Min(area.Width / size.X, area.Height / size.Y);
+        Vector2 corner = area.Center - (size / 2);
+        return new Rect(corner.X, corner.Y, size.X, size.Y);
+    }
+
+    /// <summary>A bar that fills keeps its round end, so it is made shorter and not cut.</summary>
+    private Rect Filled(in Rect area)
+    {
+        float part = Math.Clamp(_fill, 0, 1);
+        return _fillFrom switch
+        {
+            FillFrom.Left => area with { Width = area.Width * part },
+            FillFrom.Right => area with { X = area.Right - (area.Width * part), Width = area.Width * part },
+            FillFrom.Bottom => area with { Height = area.Height * part },
+            FillFrom.Top => area with { Y = area.Top - (area.Height * part), Height = area.Height * part },
+            _ => area,
+        };
     }
 
     private void FollowSprite()
