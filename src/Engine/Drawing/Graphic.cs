@@ -9,7 +9,7 @@ public abstract class Graphic : Component
     private Look? _look;
     private bool _touchable;
 
-    public Color Color
+    public virtual Color Color
     {
         get => _color;
         set
@@ -45,7 +45,7 @@ public abstract class Graphic : Component
     internal virtual Rect Extent => RectTransform.AreaNow;
 
     /// <summary>Its colour with the tint of its look; the colour of its quads, once it is packed.</summary>
-    private protected Color Tinted => _look is { } look ? _color * look.Tint : _color;
+    private protected Color Tinted => _look is { } look ? Color * look.Tint : Color;
 
     /// <summary>The look of its quads.</summary>
     private protected uint PackedLook => _look is { } look ? look.Packed : 0;

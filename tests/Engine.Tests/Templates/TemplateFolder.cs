@@ -1,3 +1,4 @@
+using System.Text;
 using Engine.Testing;
 
 namespace Engine.Tests;
@@ -11,11 +12,13 @@ internal sealed class TemplateFolder : IDisposable
 
     public Stage Stage { get; } = new();
 
-    public void Write(string file, string text)
+    public void Write(string file, string text) => Write(file, Encoding.UTF8.GetBytes(text));
+
+    public void Write(string file, byte[] bytes)
     {
         string path = Path.Combine(_folder, file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, text);
+        File.WriteAllBytes(path, bytes);
     }
 
     public void Dispose()

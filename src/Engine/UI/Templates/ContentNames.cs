@@ -1,5 +1,6 @@
 using Engine.Assets;
 using Engine.Drawing;
+using Engine.Drawing.Text;
 using Engine.Motion;
 
 namespace Engine.UI;
@@ -14,6 +15,9 @@ internal static class ContentNames
         {
             case ContentKind.Sprite:
                 Sprites.Get(name);
+                break;
+            case ContentKind.Font:
+                World.Current.Service<FontList>().Get(name);
                 break;
             case ContentKind.Look:
                 Look.Named(name);

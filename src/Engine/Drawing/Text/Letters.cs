@@ -1,0 +1,100 @@
+using Engine.Assets;
+
+namespace Engine.Drawing.Text;
+
+/// <summary>All letters that were painted, each in the sizes in which it appeared.</summary>
+internal sealed class Letters
+{
+    /// <summary>Some 50 MB. Beyond that the letters of old sizes go, after many changes of the window or the zoom.</summary>
+    private const int MostPages = 12;
+
+    private readonly Dictionary<LetterKey, PaintedLetter?> _letters = [];
+    private readonly List<LetterPage> _pages = [];
+    private int _fullPages;
+
+    public Letters() => World.Current.At(FrameStep.Layouts, MakeRoom);
+
+    /// <summary>Changes when all letters were forgotten and must be asked for anew.</summary>
+    public int Generation { get; private set; }
+
+    /// <summary>Null if nothing of it can be seen.</summary>
+    public PaintedLetter? Get(in LetterKey key)
+    {
+        if (_letters.TryGetValue(key, out PaintedLetter? known))
+            return known;
+        return Add(key, key.Paint());
+    }
+
+    public PaintedLetter? Add(in LetterKey key, LetterMask? mask)
+    {
+        PaintedLetter? letter = mask is null ? null : Put(mask);
+        _letters[key] = letter;
+        return letter;
+    }
+
+    public bool Has(in LetterKey key) => _letters.ContainsKey(key);
+
+    /// <summary>Runs before each drawing, so that no letter goes while a text of the same frame still shows it.</summary>
+    private void MakeRoom()
+    {
+        if (_fullPages < MostPages)
+            return;
+        _letters.Clear();
+        foreach (LetterPage page in _pages)
+            page.Clear();
+        _fullPages = 0;
+        Generation++;
+    }
+
+    private PaintedLetter? Put(LetterMask mask)
+    {
+        if (mask.Width >= LetterPage.Size || mask.Height >= LetterPage.Size)
+            return null;
+        while (true)
+        {
+            if (_fullPages == _pages.Count)
+                _pages.Add(new LetterPage());
+            LetterPage page = _pages[_fullPages];
+            if (page.Add(mask) is { } place)
+                return new PaintedLetter(page, place, mask.Left, mask.Top, mask.Width, mask.Height);
+            _fullPages++;
+        }
+    }
+}
+
+/// <summary>Where a painted letter lies, and its measures in pixels.</summary>
+/// <param name="Page">The texture.</param>
+/// <param name="Uv">Its place there, 0 to 1.</param>
+/// <param name="Left">From the start of the letter to its first column.</param>
+/// <param name="Top">From the baseline to its first row, downwards.</param>
+/// <param name="Width">Columns.</param>
+/// <param name="Height">Rows.</param>
+internal sealed record PaintedLetter(Page Page, Rect Uv, int Left, int Top, int Width, int Height);
+
+/// <summary>What makes one painted letter differ from another. Lengths are quarters of a pixel.</summary>
+internal readonly record struct LetterKey(FontFile File, int Letter, int Size, int OutlineWidth, int Drop)
+{
+    private const float Steps = 4;
+
+    public static LetterKey Fill(Face face, int letter, float pixels) =>
+        new(face.File, letter, (int)MathF.Round(pixels * face.Scale * Steps), 0, 0);
+
+    public static LetterKey Outline(Face face, int letter, float pixels, Font font)
+    {
+        float unit = pixels / font.Size;
+        return Fill(face, letter, pixels) with
+        {
+            OutlineWidth = (int)MathF.Round(font.OutlineWidth * unit * Steps),
+            Drop = (int)MathF.Round(font.Drop * unit * Steps),
+        };
+    }
+
+    /// <summary>May run beside the game.</summary>
+    public LetterMask? Paint()
+    {
+        if (OutlineWidth == 0)
+            return File.Paint(Letter, Size / Steps);
+        // Painted twice as large and halved, because a pen cannot follow edges that are only shades of grey.
+        return File.Paint(Letter, 2 * Size / Steps)?.Widened(2 * OutlineWidth / Steps, 2 * Drop / Steps).Halved();
+    }
+}
