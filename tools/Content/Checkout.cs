@@ -4,10 +4,12 @@ namespace Quillmere.Content;
 /// <param name="Root">The checkout.</param>
 internal sealed record Checkout(string Root)
 {
+    public const string TableFolder = "tables";
+
     /// <summary>What people edit.</summary>
     public string Content => Path.Combine(Root, "content");
 
-    public string Tables => Path.Combine(Content, "tables");
+    public string Tables => Path.Combine(Content, TableFolder);
 
     public string Texts => Path.Combine(Content, "texts");
 

@@ -1,7 +1,6 @@
 using Quillmere.Content.Check;
 using Quillmere.Content.Import;
 using Quillmere.Content.Pictures;
-using Quillmere.Content.Sounds;
 
 namespace Quillmere.Content;
 
@@ -31,10 +30,7 @@ internal static class Program
             case ["check"]:
                 return CheckCommand.Run(checkout, Console.Out);
             case ["pack"]:
-                PicturePacker.Pack(checkout.Content, checkout.Packed);
-                SoundPacker.Pack(checkout.Content, checkout.Packed);
-                File.Copy(Path.Combine(checkout.Content, "settings.json"), Path.Combine(checkout.Packed, "settings.json"), overwrite: true);
-                return 0;
+                return PackCommand.Run(checkout, Console.Out);
             default:
                 Console.Error.WriteLine(Usage);
                 return 2;

@@ -9,7 +9,7 @@ namespace Quillmere;
 /// </summary>
 public sealed class Settings : Singleton<Settings>
 {
-    private const string FileName = "settings.json";
+    public const string FileName = "settings.json";
 
     private readonly Dictionary<string, string> _entries = new(StringComparer.Ordinal);
 
@@ -18,6 +18,9 @@ public sealed class Settings : Singleton<Settings>
 
     /// <summary>The page that offers the newest version; empty: there is none.</summary>
     public static string StorePage => Instance.Get(nameof(StorePage));
+
+    /// <summary>With this the tables are enciphered. It belongs into no log.</summary>
+    public static string TableKey => Instance.Get(nameof(TableKey));
 
     protected override void OnAdded()
     {

@@ -37,14 +37,13 @@ public static class PicturePacker
                 pages.Add(new PageEntry(name, page.Width, page.Height, Repeats: page.Pictures[0].Picture.Folder == PageFamilies.Sea));
                 string path = Path.Combine(packed, name);
                 if (!File.Exists(path))
-                    Replace(path, file => PageFile.Write(file, page.Width, PagePixels.Of(page, files)));
+                    PackedFile.Replace(path, file => PageFile.Write(file, page.Width, PagePixels.Of(page, files)));
             }
         }
 
         byte[] index = new PictureIndex(pages, [.. entries.OrderBy(entry => entry.Name, StringComparer.Ordinal)]).ToBytes();
         string indexPath = PictureIndex.PathIn(outFolder);
-        if (!File.Exists(indexPath) || !File.ReadAllBytes(indexPath).AsSpan().SequenceEqual(index))
-            Replace(indexPath, file => file.Write(index));
+        PackedFile.Replace(indexPath, index);
         foreach (string old in Directory.EnumerateFiles(packed).Where(file => file != indexPath && pages.All(page => page.File != Path.GetFileName(file))))
             File.Delete(old);
     }
@@ -76,13 +75,4 @@ public static class PicturePacker
     private static Rect ToRect(float[] sides) => new(sides[0], sides[1], sides[2] - sides[0], sides[3] - sides[1]);
 
     private static Sides ToSides(float[]? sides) => sides is null ? default : new Sides(sides[0], sides[1], sides[2], sides[3]);
-
-    /// <summary>Whoever reads the file meanwhile, or after the program was killed, finds a whole one.</summary>
-    private static void Replace(string path, Action<Stream> write)
-    {
-        string unfinished = path + ".new";
-        using (FileStream file = File.Create(unfinished))
-            write(file);
-        File.Move(unfinished, path, overwrite: true);
-    }
 }

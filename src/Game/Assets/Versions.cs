@@ -1,0 +1,72 @@
+namespace Pelmor;
+
+/// <summary>The manifest: which assets there are, and in which bundles they lie. The names of its members are those of the file.</summary>
+public sealed class Versions
+{
+    /// <summary>Bundles and manifest lie there, below the content folder.</summary>
+    public const string Folder = "Bundles";
+
+    public const string FileName = "versions.bundle";
+
+    /// <summary>The folder under which the tables are keyed.</summary>
+    public const string Tables = "Tables";
+
+    public string ver { get; init; } = "0.0.0";
+
+    /// <summary>Each a base name and a variant, with a dot between them.</summary>
+    public List<string> activeVariants { get; init; } = [];
+
+    /// <summary>The folders of the assets.</summary>
+    public List<string> dirs { get; init; } = [];
+
+    public List<AssetRef> assets { get; init; } = [];
+
+    public List<BundleRef> bundles { get; init; } = [];
+
+    public List<Patch> patches { get; init; } = [];
+}
+
+/// <summary>An asset. Its key is its folder, a slash and its name.</summary>
+public sealed class AssetRef
+{
+    public string name { get; init; } = "";
+
+    /// <summary>Its place among the bundles.</summary>
+    public int bundle { get; init; }
+
+    /// <summary>Its place among the folders.</summary>
+    public int dir { get; init; }
+}
+
+/// <summary>A file with assets.</summary>
+public sealed class BundleRef
+{
+    public const int InBuild = 1;
+
+    public string name { get; init; } = "";
+
+    /// <summary>The places of the bundles that it needs.</summary>
+    public List<int> children { get; init; } = [];
+
+    /// <summary>Bytes.</summary>
+    public long len { get; init; }
+
+    public string hash { get; init; } = "";
+
+    /// <summary>CRC-32 in 8 hexadecimal digits.</summary>
+    public string crc { get; init; } = "";
+
+    /// <summary>Its own place among the bundles.</summary>
+    public int id { get; init; }
+
+    /// <summary>1: it comes with the game.</summary>
+    public int location { get; init; }
+}
+
+/// <summary>Bundles that are downloaded together.</summary>
+public sealed class Patch
+{
+    public string name { get; init; } = "";
+
+    public List<int> files { get; init; } = [];
+}
