@@ -12,6 +12,11 @@ public static class Log
 
     public static void Error(string text) => Write("Error", text);
 
+    /// <summary>Reports an error that the caller gets over, as one in a hook is reported: the game goes on, a test fails.</summary>
+    /// <param name="error">What was caught.</param>
+    /// <param name="where">What was being done; stands before the error.</param>
+    public static void Error(Exception error, string where) => World.Current.Report(error, where + ": ");
+
     /// <summary>One line for each error, however many senders it passes on its way.</summary>
     internal static void ListenerFailed(string message, Exception error)
     {

@@ -59,6 +59,8 @@ internal sealed class World
 
     public Clock Clock { get; }
 
+    public ComputerClock Computer { get; } = new();
+
     public Random Random { get; set; }
 
     public RoutineRunner Routines { get; }
@@ -198,13 +200,20 @@ internal sealed class World
     /// <summary>Logs an error with the place it came from, once; always answers true, so it can stand in a filter.</summary>
     public bool Reports(Exception error, EngineObject? where)
     {
+        Report(error, where is null ? "" : $"{where.GetType().Name} on \"{where.Name}\": ");
+        return true;
+    }
+
+    /// <param name="error">Reported only once.</param>
+    /// <param name="where">Stands before it in the log.</param>
+    public void Report(Exception error, string where)
+    {
         const string Known = "reported";
         if (error.Data.Contains(Known))
-            return true;
+            return;
         error.Data[Known] = true;
         Errors.Add(error);
-        Log.Error(where is null ? error.ToString() : $"{where.GetType().Name} on \"{where.Name}\": {error}");
-        return true;
+        Log.Error(where + error);
     }
 
     /// <summary>The listeners of a message; two types under one name are an error.</summary>

@@ -31,6 +31,17 @@ public sealed class GameHost : IDisposable
         _ = _world.Root;
     }
 
+    /// <summary>The player's local time. Once it was set the game lives at that time and asks nobody for another.</summary>
+    public DateTime Now
+    {
+        get => _world.Computer.Now;
+        set
+        {
+            _world.Computer.Now = value;
+            _world.Computer.IsChosen = true;
+        }
+    }
+
     internal World World => _world;
 
     /// <summary>Runs one frame; false once the game is over.</summary>

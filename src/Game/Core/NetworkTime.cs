@@ -1,0 +1,66 @@
+using System.Buffers.Binary;
+using System.Net.Sockets;
+using Engine;
+
+namespace Quillmere;
+
+/// <summary>One question to a time server. It waits beside the game until the answer comes or somebody disposes of it.</summary>
+internal sealed class NetworkTime : IDisposable
+{
+    private const int UsualPort = 123;
+    private const int PacketSize = 48;
+
+    /// <summary>Version 4, asked by a client.</summary>
+    private const byte Header = 0x23;
+
+    /// <summary>Where an answer says when it was sent.</summary>
+    private const int Seconds = 40;
+    private const int Fraction = 44;
+
+    private static readonly DateTime FirstEra = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    private readonly UdpClient _socket = new();
+
+    /// <param name="server">A name or an address; another port than the usual one follows after a colon.</param>
+    public NetworkTime(string server) => Answer = Task.Run(() => Ask(server));
+
+    /// <summary>Null: nobody knows the time.</summary>
+    public Task<DateTime?> Answer { get; }
+
+    /// <summary>Reads an answer; null if it tells no time.</summary>
+    internal static DateTime? Read(ReadOnlySpan<byte> answer)
+    {
+        if (answer.Length < PacketSize)
+            return null;
+        long seconds = BinaryPrimitives.ReadUInt32BigEndian(answer[Seconds..]);
+        // A server that is too busy, or has no time itself, answers with zeros.
+        if (seconds == 0)
+            return null;
+        // The counter starts afresh in 2036.
+        if (seconds <= int.MaxValue)
+            seconds += 1L << 32;
+        double fraction = BinaryPrimitives.ReadUInt32BigEndian(answer[Fraction..]) / (double)uint.MaxValue;
+        return FirstEra.AddSeconds(seconds).AddSeconds(fraction);
+    }
+
+    /// <summary>Ends the waiting, too.</summary>
+    public void Dispose() => _socket.Dispose();
+
+    private async Task<DateTime?> Ask(string server)
+    {
+        try
+        {
+            var address = new Uri("udp://" + server);
+            _socket.Connect(address.IdnHost, address.Port < 0 ? UsualPort : address.Port);
+            byte[] question = new byte[PacketSize];
+            question[0] = Header;
+            await _socket.SendAsync(question);
+            return Read((await _socket.ReceiveAsync()).Buffer);
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException or UriFormatException)
+        {
+            Log.Warn($"Cannot get time via NTP: {error.Message}");
+            return null;
+        }
+    }
+}

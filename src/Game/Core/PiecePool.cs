@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+
+namespace Quillmere;
+
+/// <summary>Keeps the objects of pieces and of guide arrows that left the screen, and hands them out again.</summary>
+public sealed class PiecePool : Singleton<PiecePool>
+{
+    /// <summary>With fewer objects the pool is cleared only by force.</summary>
+    private const int WorthClearing = 50;
+
+    private Dictionary<string, Queue<SceneObject>> _pieces = [];
+    private Routine? _clearing;
+
+    /// <summary>How many objects wait here.</summary>
+    public int Count { get; private set; }
+
+    /// <summary>An object from the template "Prefabs/folder/key", used before or new.</summary>
+    /// <param name="key">The template's name; the object is called so, too.</param>
+    /// <param name="parent">Where it goes.</param>
+    /// <param name="pos">Its place there.</param>
+    /// <param name="folder">Of the template.</param>
+    public SceneObject GeneratePiece(string key, Transform parent, Vector2 pos = default, string folder = "UI")
+    {
+        SceneObject piece;
+        if (_pieces.TryGetValue(key, out Queue<SceneObject>? waiting) && waiting.TryDequeue(out SceneObject? used))
+        {
+            piece = used;
+            Count--;
+            piece.Transform.SetParent(parent, keepPlace: false);
+        }
+        else
+        {
+            piece = Templates.Make($"Prefabs/{folder}/{key}", parent.Host);
+        }
+        piece.Name = key;
+        piece.Transform.LocalPosition = pos;
+        piece.Transform.LocalRotation = 0;
+        piece.Transform.SetScale(1);
+        piece.Active = true;
+        return piece;
+    }
+
+    /// <summary>Takes an object back. What is destroyed, or was given back already, is left alone.</summary>
+    public void PushPiece(string key, SceneObject? obj)
+    {
+        if (obj == null || obj.Transform.Parent == Transform)
+            return;
+        obj.Active = false;
+        obj.StopMotion();
+        obj.Transform.SetParent(Transform, keepPlace: false);
+        if (!_pieces.TryGetValue(key, out Queue<SceneObject>? waiting))
+            _pieces[key] = waiting = new Queue<SceneObject>();
+        waiting.Enqueue(obj);
+        Count++;
+    }
+
+    /// <summary>Destroys what waits here, one object a frame, if it is much or <paramref name="isForce"/> is set.</summary>
+    public void ResetCacheNow(bool isForce = false)
+    {
+        if ((!isForce && Count < WorthClearing) || _clearing is { IsRunning: true })
+            return;
+        // What comes back meanwhile begins anew and stays.
+        SceneObject[] old = [.. _pieces.Values.SelectMany(waiting => waiting)];
+        _pieces = [];
+        Count = 0;
+        _clearing = Run(Destroy(old));
+    }
+
+    private static IEnumerator<Wait> Destroy(SceneObject[] pieces)
+    {
+        foreach (SceneObject piece in pieces)
+        {
+            piece.Destroy();
+            yield return Wait.Frame;
+        }
+    }
+}

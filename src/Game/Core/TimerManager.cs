@@ -1,0 +1,121 @@
+using Engine;
+
+namespace Quillmere;
+
+/// <summary>
+/// Short waits of what is on the screen, in real time and to the millisecond. What is saved or promised to the player
+/// counts by <see cref="CorvellGame.Utils.GetTimeStamp"/>.
+/// </summary>
+public sealed class TimerManager : Singleton<TimerManager>
+{
+    private const int NoTimer = -1;
+    private const int Milliseconds = 1000;
+
+    /// <summary>Frames are added up in floating point; a tick that lacks less than this is due.</summary>
+    private const double Tolerance = 1e-6;
+
+    private readonly Dictionary<int, Timer> _timers = [];
+    private readonly List<Timer> _due = [];
+    private TimerWheels? _wheels;
+    private double _seconds;
+    private int _lastId;
+
+    /// <summary>Null before the start and while the game ends.</summary>
+    private static TimerManager? Running
+    {
+        get
+        {
+            TimerManager? manager = App.Manager<TimerManager>();
+            return manager == null || manager._wheels is null ? null : manager;
+        }
+    }
+
+    private long Now => (long)((_seconds + Tolerance) * Milliseconds);
+
+    /// <summary>Runs <paramref name="handler"/> once. Before <see cref="Init"/> nothing happens, and the answer is -1.</summary>
+    /// <returns>The timer's id.</returns>
+    /// <param name="delay">Seconds.</param>
+    /// <param name="handler">Gets the timer's id.</param>
+    public static int Add(float delay, Action<int> handler) => Add(delay, 0, id =>
+    {
+        handler(id);
+        return false;
+    });
+
+    /// <summary>Runs <paramref name="handler"/> after <paramref name="delay"/> seconds and then every <paramref name="cycle"/> seconds, as long as it returns true.</summary>
+    /// <inheritdoc cref="Add(float, Action{int})"/>
+    public static int Add(float delay, float cycle, Func<int, bool> handler)
+    {
+        TimerManager? manager = Running;
+        return manager == null ? NoTimer : manager.Start(delay, cycle, handler);
+    }
+
+    /// <summary>Ends a timer; one that is over or unknown is nothing to worry about.</summary>
+    public static void Delete(int id)
+    {
+        TimerManager? manager = Running;
+        if (manager != null && manager._timers.Remove(id, out Timer? timer))
+            timer.Delete();
+    }
+
+    /// <summary>It will run again.</summary>
+    public static bool IsExist(int id)
+    {
+        TimerManager? manager = Running;
+        return manager != null && manager._timers.ContainsKey(id);
+    }
+
+    /// <summary>Timers begin to work.</summary>
+    public void Init() => _wheels ??= new TimerWheels();
+
+    /// <summary>Lets time pass and runs everything that falls due in it, in order.</summary>
+    public void Tick(float seconds)
+    {
+        if (_wheels is null)
+            return;
+        _seconds += seconds;
+        _wheels.TurnTo(Now, _due);
+
+        // What a handler adds waits for the next tick, so nothing joins this list meanwhile.
+        foreach (Timer timer in _due)
+        {
+            if (timer.IsDeleted)
+                continue;
+            if (Call(timer) && timer.Cycle > 0 && !timer.IsDeleted)
+                _wheels.Add(timer, Now + timer.Cycle, Now);
+            else
+                _timers.Remove(timer.Id);
+        }
+        _due.Clear();
+    }
+
+    protected override void OnFrame() => Tick(Time.RealDelta);
+
+    /// <summary>In single precision, or 0.29 seconds would be 289 milliseconds.</summary>
+    private static long InMilliseconds(float seconds)
+    {
+        return (long)Math.Clamp(seconds * Milliseconds, 0, TimerWheels.LongestDelay);
+    }
+
+    /// <summary>Who fails is not asked again.</summary>
+    private static bool Call(Timer timer)
+    {
+        try
+        {
+            return timer.Handler(timer.Id);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, "A timer ended");
+            return false;
+        }
+    }
+
+    private int Start(float delay, float cycle, Func<int, bool> handler)
+    {
+        var timer = new Timer(++_lastId, InMilliseconds(cycle), handler);
+        _timers.Add(timer.Id, timer);
+        _wheels!.Add(timer, Now + InMilliseconds(delay), Now); // Running has looked.
+        return timer.Id;
+    }
+}

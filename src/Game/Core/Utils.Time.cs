@@ -1,0 +1,89 @@
+using System.Globalization;
+using Engine;
+using Quillmere;
+
+namespace CorvellGame;
+
+/// <content>The time, and times in words.</content>
+public static partial class Utils
+{
+    private const int Minute = 60;
+    private const int Hour = 60 * Minute;
+    private const int Day = 24 * Hour;
+    private const int DaysOfWeek = 7;
+
+    /// <summary>Now, in whole seconds since 1970. Everything that is saved or promised to the player counts by it.</summary>
+    public static int GetTimeStamp() => (int)TimeManager.Instance.Timestamp;
+
+    /// <summary>The player's local time, by the offset that his zone has at that moment.</summary>
+    public static DateTime TimeStampToDateTime(int timeStamp)
+    {
+        DateTime utc = DateTime.UnixEpoch.AddSeconds(timeStamp);
+        return DateTime.SpecifyKind(utc + Computer.Zone.GetUtcOffset(utc), DateTimeKind.Unspecified);
+    }
+
+    /// <summary>The moment at which the player's clocks show this time. Of an hour that comes twice, the second; one that is left out counts on from the hour before.</summary>
+    public static int DateTimeToTimeStamp(DateTime dateTime)
+    {
+        var local = DateTime.SpecifyKind(dateTime, DateTimeKind.Unspecified);
+        return DateTimeTOTimeStampNoLocal(local - Computer.Zone.GetUtcOffset(local));
+    }
+
+    /// <summary>The same for a time that is given in world time.</summary>
+    public static int DateTimeTOTimeStampNoLocal(DateTime dateTime) =>
+        (int)(DateTime.SpecifyKind(dateTime, DateTimeKind.Utc) - DateTime.UnixEpoch).TotalSeconds;
+
+    /// <summary>Of today: Sunday is 0, Saturday 6.</summary>
+    public static int GetIndexDayOfWeek() => (int)Now().DayOfWeek;
+
+    /// <summary>The next Monday, at this time of day. On a Monday, a week from now.</summary>
+    public static DateTime GetDateTimeWeekFirstDayMon()
+    {
+        DateTime now = Now();
+        return now.AddDays(now.DayOfWeek == DayOfWeek.Sunday ? 1 : DaysOfWeek + 1 - (int)now.DayOfWeek);
+    }
+
+    /// <summary>Week 1 is the one with 1 January; weeks begin on Monday.</summary>
+    public static int GetWeekOfYear() =>
+        CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(Now(), CalendarWeekRule.FirstDay, DayOfWeek.Monday);
+
+    /// <summary>"25:01:01", or "59:59" below an hour.</summary>
+    public static string GetTimeText(int diTime) =>
+        diTime < Hour ? MinutesAndSeconds(diTime) : Text($"{diTime / Hour:D2}:{MinutesAndSeconds(diTime)}");
+
+    /// <summary>"1d 01h", below a day "01:02" in hours and minutes, below an hour "02:05" in minutes and seconds.</summary>
+    public static string GetDayTimeText(int time) => time switch
+    {
+        >= Day => DaysAndHours(time),
+        >= Hour => Text($"{time / Hour:D2}:{time % Hour / Minute:D2}"),
+        _ => MinutesAndSeconds(time),
+    };
+
+    /// <summary>"1d 01h", below a day like <see cref="GetTimeText"/>.</summary>
+    public static string GetWorkerDayTimeText(int time) => time >= Day ? DaysAndHours(time) : GetTimeText(time);
+
+    /// <summary>The days, "1d " or nothing, apart from the rest: "01:01:01", or "02:05" when there are neither days nor hours.</summary>
+    public static string GetDayTimeText(int time, out string day)
+    {
+        day = time < Day ? "" : Text($"{time / Day}d ");
+        return time < Hour ? MinutesAndSeconds(time) : Text($"{time % Day / Hour:D2}:{MinutesAndSeconds(time)}");
+    }
+
+    /// <summary>Minutes, however many, and seconds: "62:05".</summary>
+    public static string FormatTime(int time) => Text($"{time / Minute:D2}:{time % Minute:D2}");
+
+    /// <summary>The hours beyond whole days; nothing if there are none.</summary>
+    public static string GetTimeTextOnlyHour(int time)
+    {
+        int hours = time % Day / Hour;
+        return hours > 0 ? Text($"{hours}") : "";
+    }
+
+    private static DateTime Now() => TimeStampToDateTime(GetTimeStamp());
+
+    private static string DaysAndHours(int time) => Text($"{time / Day}d {time % Day / Hour:D2}h");
+
+    private static string MinutesAndSeconds(int time) => Text($"{time % Hour / Minute:D2}:{time % Minute:D2}");
+
+    private static string Text(FormattableString text) => FormattableString.Invariant(text);
+}

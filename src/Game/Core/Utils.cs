@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Quillmere;
+
+namespace CorvellGame;
+
+/// <summary>Small things that the whole game shares: what time it is, how long something takes in words, and the like.</summary>
+public static partial class Utils
+{
+    /// <summary>The value of this very name, else <paramref name="defaultValue"/>. A number is no name.</summary>
+    public static T ToEnum<T>(string? value, T defaultValue)
+        where T : struct, Enum =>
+        EnumNames<T>.Values.GetValueOrDefault(value ?? "", defaultValue);
+
+    /// <summary>The whole number in a text, blanks around it or not, else <paramref name="defVal"/>.</summary>
+    public static int ParserInt(string? text, int defVal) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : defVal;
+
+    public static string JoinToString<T>(IEnumerable<T> l, string c) => string.Join(c, l);
+
+    /// <summary>A copy that shares nothing with the record.</summary>
+    public static T DeepCopy<T>(T obj)
+        where T : notnull => Json.Read<T>(Json.Write(obj));
+
+    /// <summary>A direction by chance, of length 1.</summary>
+    public static Vector2 onUnitCircle()
+    {
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(RandomUtils.Random(0, 360)));
+        return new Vector2(cos, sin);
+    }
+
+    /// <summary>Calls somebody after so many game seconds, whatever becomes of the caller. Components use their own After.</summary>
+    public static void WaitFor(float time, Action cb) => Routine.Run(DoWaitFor(time, cb));
+
+    public static IEnumerator<Wait> DoWaitFor(float time, Action cb)
+    {
+        yield return Wait.Seconds(time);
+        cb();
+    }
+
+    public static IEnumerator<Wait> DoWaitForOneFrame(Action cb)
+    {
+        yield return Wait.Frame;
+        cb();
+    }
+
+    /// <summary>What helps to follow the start. Silent once a scene is there, unless its anchor lets it speak.</summary>
+    public static void DebugLog(EventDefine.DebugType type, string info) => DebugLog($"[debug:{type}] {info}");
+
+    /// <inheritdoc cref="DebugLog(EventDefine.DebugType, string)"/>
+    public static void DebugLog(string info)
+    {
+        if (UIControl.instance is not { noLog: true })
+            Log.Info($"[CorvellGame] {info}");
+    }
+
+    private static class EnumNames<T>
+        where T : struct, Enum
+    {
+        public static Dictionary<string, T> Values { get; } = Enum.GetNames<T>().ToDictionary(name => name, Enum.Parse<T>, StringComparer.Ordinal);
+    }
+}

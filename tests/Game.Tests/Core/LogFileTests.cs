@@ -1,0 +1,51 @@
+using Engine;
+using Engine.Testing;
+
+namespace Game.Tests.Core;
+
+public sealed class LogFileTests
+{
+    [Test]
+    public void EachLineHasItsTime()
+    {
+        using var stage = new Stage { Now = new DateTime(2024, 3, 5, 14, 7, 9) };
+        string file = Path.Combine(Directory.CreateDirectory(Path.Combine(App.DataFolder, "Log")).FullName, "output_log.txt");
+        File.WriteAllText(file, "of the last run");
+        Log.Info("too early");
+        LOG.RegLogHander(true);
+        Log.Info("a");
+
+        Assert.That(File.ReadAllText(file), Is.EqualTo("2024-03-05 14:07:09: a" + Environment.NewLine));
+    }
+
+    [Test]
+    public void AFolderThatCannotBeWrittenIsNamedOnce()
+    {
+        using var stage = new Stage();
+        File.WriteAllText(Path.Combine(App.DataFolder, "Log"), "in the way");
+        List<string> lines = [];
+        Log.Written.Listen(line => lines.Add(line.Text));
+        LOG.RegLogHander(true);
+        Log.Info("a");
+
+        Assert.That(lines, Has.Count.EqualTo(2));
+        Assert.That(lines[0], Does.StartWith("initLogFile errormsg:"));
+    }
+
+    [Test]
+    [Platform("Linux", Reason = "Others have no disk that is always full.")]
+    public void AFullDiskIsNamedOnce()
+    {
+        using var stage = new Stage();
+        string folder = Directory.CreateDirectory(Path.Combine(App.DataFolder, "Log")).FullName;
+        File.CreateSymbolicLink(Path.Combine(folder, "output_log.txt"), "/dev/full");
+        List<string> lines = [];
+        Log.Written.Listen(line => lines.Add(line.Text));
+        LOG.RegLogHander(true);
+        Log.Info("a");
+        Log.Info("b");
+
+        Assert.That(lines, Has.Count.EqualTo(3));
+        Assert.That(lines.Count(line => line.StartsWith("writeLogToFile errormsg:", StringComparison.Ordinal)), Is.EqualTo(1));
+    }
+}

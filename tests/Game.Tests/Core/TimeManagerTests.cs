@@ -1,0 +1,84 @@
+using System.Net;
+using System.Net.Sockets;
+using CorvellGame;
+using Engine;
+using Engine.Testing;
+using Quillmere;
+
+namespace Game.Tests.Core;
+
+public sealed class TimeManagerTests
+{
+    private const int Noon = 1780315200;
+
+    private Stage _stage = null!;
+    private int _known;
+
+    [SetUp]
+    public void Begin()
+    {
+        _stage = new Stage { AsksForTime = true };
+        _known = 0;
+    }
+
+    [TearDown]
+    public void End() => _stage.Dispose();
+
+    [TestCase("E93F5E80 80000000", 1704255488, TestName = "half a second is cut off")]
+    [TestCase("00000001 00000000", 2085978497, TestName = "the counter began afresh in 2036")]
+    [TestCase("00000000 00000000", Noon, TestName = "a server without the time")]
+    [TestCase("", Noon, TestName = "an answer that is too short")]
+    public void TheAnswerOfAServer(string sentAt, int time)
+    {
+        using var server = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        Task answer = Task.Run(async () =>
+        {
+            UdpReceiveResult question = await server.ReceiveAsync();
+            Assert.That((question.Buffer.Length, question.Buffer[0]), Is.EqualTo((48, 0x23)));
+            byte[] reply = [.. new byte[40], .. Convert.FromHexString(sentAt.Replace(" ", ""))];
+            await server.SendAsync(reply, question.RemoteEndPoint);
+        });
+        Ask($"127.0.0.1:{((IPEndPoint)server.Client.LocalEndPoint!).Port}");
+        answer.Wait();
+        TimeManager.Instance.Answer.Wait();
+        _stage.Frame();
+
+        Assert.That((_known, Utils.GetTimeStamp()), Is.EqualTo((1, time)));
+    }
+
+    [Test]
+    public void WithoutAnAnswerTheComputersTimeComesAfterThreeSeconds()
+    {
+        using var silent = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        Ask($"127.0.0.1:{((IPEndPoint)silent.Client.LocalEndPoint!).Port}");
+
+        _stage.Run(2.9f);
+        Assert.That(_known, Is.Zero);
+        _stage.Run(0.2f);
+        Assert.That((_known, Utils.GetTimeStamp()), Is.EqualTo((1, Noon + 3)));
+
+        _stage.Now = _stage.Now.AddYears(1);
+        _stage.Run(5);
+        Assert.That((_known, Utils.GetTimeStamp()), Is.EqualTo((1, Noon + 8)), "the computer's clock was moved");
+        _stage.Sleep(TimeSpan.FromHours(10));
+        Assert.That(Utils.GetTimeStamp(), Is.EqualTo(Noon + 8 + 36000));
+    }
+
+    [TestCase("no such server")]
+    [TestCase("")]
+    public void WithoutAServerTheComputersTimeComesAtOnce(string server)
+    {
+        Ask(server);
+        Assert.That(_known, Is.Zero);
+        TimeManager.Instance.Answer.Wait();
+        _stage.Frame();
+
+        Assert.That((_known, Utils.GetTimeStamp()), Is.EqualTo((1, Noon)));
+    }
+
+    private void Ask(string server)
+    {
+        File.WriteAllText(Path.Combine(App.DataFolder, "settings.json"), $$"""{ "NtpServer": "{{server}}" }""");
+        TimeManager.Instance.OnTimeInitialized.Listen(() => _known++);
+    }
+}
