@@ -1,0 +1,43 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Motion;
+
+namespace Quillmere;
+
+/// <summary>The parts of a piece's template, for whatever stands there at the moment. What a kind of piece lacks is null.</summary>
+public sealed class UIPieceBase : Component
+{
+    /// <summary>Holds the pictures; a merge that is about to happen pulls at it.</summary>
+    public RectTransform? uiImageParent { get; set; }
+
+    public Image? uiImage { get; set; }
+
+    /// <summary>The ring on the ground that tells whether a dragged piece may be dropped here.</summary>
+    public Image? uiHint { get; set; }
+
+    /// <summary>The same picture once more, to brighten it.</summary>
+    public Image? uiHighlight { get; set; }
+
+    /// <summary>Lies under a thicket that stays where it is.</summary>
+    public SceneObject? uiDragableBase { get; set; }
+
+    public SceneObject? uiNotDragableBase { get; set; }
+
+    /// <summary>Lies under a thicket or a rock that can be moved.</summary>
+    public SceneObject? uiMoveableBase { get; set; }
+
+    /// <summary>The ground of castles, mines and thickets.</summary>
+    public SceneObject? uiBase { get; set; }
+
+    /// <summary>The four buildings on the site of a castle.</summary>
+    public List<Image> uiBuildings { get; } = [];
+
+    public Image? uiFence { get; set; }
+
+    public Image? uiRuineFence { get; set; }
+
+    /// <summary>Lies around a castle that is being built.</summary>
+    public SceneObject? uiCloud { get; set; }
+
+    public Animator? animate { get; set; }
+}
