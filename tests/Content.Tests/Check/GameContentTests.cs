@@ -14,9 +14,7 @@ public sealed class GameContentTests
         StringWriter output = new();
         CheckCommand.Run(Checkout, output);
 
-        // The tables of quests, market and events are still being written.
-        string[] mistakes = [.. output.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => !line.Contains("This table is missing"))];
-        Assert.That(mistakes, Is.Empty);
+        Assert.That(output.ToString(), Is.Empty);
     }
 
     /// <summary>Changes one thing in the game's tables, and expects to be told about it.</summary>

@@ -21,6 +21,8 @@ public sealed class DesignCellTests
         Assert.That(Cell("24,9").Cell, Is.EqualTo(new PositionObject(24, 9)));
         Assert.That(Cell("0.12").Fraction, Is.EqualTo(0.12f));
         Assert.That(Cell("-1").Number, Is.EqualTo(-1));
+        Assert.That(Cell("7-11:5 12-17:6").Hours, Is.EqualTo(new[] { new LifeTimeObject(7, 11, 5), new LifeTimeObject(12, 17, 6) }));
+        Assert.That(Cell("tutorial + FogCleared Fog 2_1").Conditions, Is.EqualTo(new[] { ("tutorial", ""), ("FogCleared", "Fog 2_1") }));
 
         OrderedDictionary<string, IReadOnlyList<PositionObject>> places = Cell("B1 @ 24,9 25,9 ; A1 @ 3,4").Places;
         Assert.That(places.Keys, Is.EqualTo(new[] { "B1", "A1" }), "the order counts");

@@ -26,6 +26,9 @@ internal sealed class DesignCell(string text, Action<string> report)
     /// <summary>A whole number; an empty cell is 0.</summary>
     public int Number => IsEmpty ? 0 : NumberIn(Text);
 
+    /// <summary>"28800 43200".</summary>
+    public IReadOnlyList<int> Numbers => [.. Words.Select(NumberIn)];
+
     /// <summary>A number such as 0.12; an empty cell is 0.</summary>
     public float Fraction
     {
@@ -53,6 +56,13 @@ internal sealed class DesignCell(string text, Action<string> report)
         }
     }
 
+    /// <summary>"7-11:5 12-17:5": hours of the day, and how often something may happen within them.</summary>
+    public IReadOnlyList<LifeTimeObject> Hours =>
+    [
+        .. Pairs().Select(pair => (Range: new DesignCell(pair.Name, report).Range, Limit: pair.Number))
+            .Select(hours => new LifeTimeObject(hours.Range.Min, hours.Range.Max, hours.Limit)),
+    ];
+
     /// <summary>"24,9".</summary>
     public PositionObject Cell => IsEmpty ? default : CellIn(Text);
 
@@ -79,6 +89,14 @@ internal sealed class DesignCell(string text, Action<string> report)
             return [.. words.Chunk(2).Select(pair => new CurrencyObject { Currency = pair[0], Amount = NumberIn(pair[1]) })];
         }
     }
+
+    /// <summary>"PlayerLevel 7 + FogCleared Fog 6_1".</summary>
+    public IReadOnlyList<(string Name, string Value)> Conditions =>
+    [
+        .. Text.Split('+', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(condition => condition.Split(' ', 2))
+            .Select(words => (words[0], words.Length > 1 ? words[1] : "")),
+    ];
 
     /// <summary>"A1:60 A2:25" as pieces and how many there are of each.</summary>
     public IReadOnlyList<CurrencyObject> Counts => [.. Pairs().Select(pair => new CurrencyObject { Currency = pair.Name, Amount = pair.Number })];

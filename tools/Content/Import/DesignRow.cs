@@ -19,4 +19,14 @@ internal sealed class DesignRow(string file, int line, string[] columns, string[
             return new DesignCell(text, wrong => mistakes.Add(file, line, place, wrong));
         }
     }
+
+    /// <summary>The row without an empty cell that somebody put in by mistake; the row itself once the design is mended.</summary>
+    /// <param name="column">In which the cell stands.</param>
+    public DesignRow WithoutSurplus(string column)
+    {
+        int i = Array.IndexOf(columns, column);
+        return cells.Length > columns.Length && cells[i].Length == 0
+            ? new DesignRow(file, line, columns, [.. cells[..i], .. cells[(i + 1)..]], mistakes)
+            : this;
+    }
 }

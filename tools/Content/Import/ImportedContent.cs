@@ -16,11 +16,15 @@ internal sealed class ImportedContent
 
     /// <summary>Adds an English text. The first one stays if a key comes again.</summary>
     /// <param name="subject">The file that it belongs to, such as "pieces".</param>
-    public void AddText(string subject, string key, string english)
+    /// <returns>The key, for the row that shows the text; empty if there is nothing to say.</returns>
+    public string AddText(string subject, string key, string english)
     {
+        if (english.Length == 0)
+            return "";
         if (!_texts.TryGetValue(subject, out OrderedDictionary<string, string>? texts))
             _texts.Add(subject, texts = []);
         texts.TryAdd(key, english);
+        return key;
     }
 
     /// <summary>Writes the files that changed and returns their names.</summary>

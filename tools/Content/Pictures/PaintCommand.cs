@@ -21,13 +21,17 @@ internal static class PaintCommand
         }
 
         IReadOnlyList<string> wanted = names.Count > 0 ? names : painter.Outdated();
-        if (wanted.Count == 0)
+        if (wanted.Count > 0)
+        {
+            output.WriteLine($"{wanted.Count} pictures: {string.Join(' ', wanted.Take(10))}{(wanted.Count > 10 ? " …" : "")}");
+            painter.Paint(wanted);
+        }
+        else
         {
             output.WriteLine("All pictures are up to date.");
-            return 0;
         }
-        output.WriteLine($"{wanted.Count} pictures: {string.Join(' ', wanted.Take(10))}{(wanted.Count > 10 ? " …" : "")}");
-        painter.Paint(wanted);
+        foreach (string file in IconTable.Save(new Checkout(checkout)))
+            output.WriteLine($"{file} changed.");
         return 0;
     }
 }
