@@ -27,7 +27,7 @@ internal static class FilePacker
     }
 
     private static bool IsPackedOtherwise(string path) =>
-        path == Settings.FileName || path.Split(Path.DirectorySeparatorChar)[0] is PictureIndex.Folder or Checkout.TableFolder or Pelmor.Versions.Folder;
+        path == Settings.FileName || path.Split(Path.DirectorySeparatorChar)[0] is PictureIndex.Folder or Checkout.TableFolder or Pelmor.Assets.Bundles;
 
     private static void Copy(FileInfo file, FileInfo copy)
     {

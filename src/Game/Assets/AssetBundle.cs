@@ -68,6 +68,7 @@ public sealed class AssetBundle
         return memory.ToArray();
     }
 
-    /// <summary>The content of an asset; null if there is none of that name.</summary>
-    public byte[]? LoadAsset(string name) => _places.TryGetValue(name, out Range place) ? _file[place] : null;
+    /// <summary>Null if there is no asset of that name and kind. Bundles hold texts only; pictures and sounds have files of their own.</summary>
+    public object? LoadAsset(string name, Type type) =>
+        type.IsAssignableFrom(typeof(TextAsset)) && _places.TryGetValue(name, out Range place) ? new TextAsset(_file[place]) : null;
 }

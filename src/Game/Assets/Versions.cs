@@ -3,14 +3,6 @@ namespace Pelmor;
 /// <summary>The manifest: which assets there are, and in which bundles they lie. The names of its members are those of the file.</summary>
 public sealed class Versions
 {
-    /// <summary>Bundles and manifest lie there, below the content folder.</summary>
-    public const string Folder = "Bundles";
-
-    public const string FileName = "versions.bundle";
-
-    /// <summary>The folder under which the tables are keyed.</summary>
-    public const string Tables = "Tables";
-
     public string ver { get; init; } = "0.0.0";
 
     /// <summary>Each a base name and a variant, with a dot between them.</summary>
@@ -24,6 +16,9 @@ public sealed class Versions
     public List<BundleRef> bundles { get; init; } = [];
 
     public List<Patch> patches { get; init; } = [];
+
+    /// <summary>The bundles that come with the game.</summary>
+    public IEnumerable<BundleRef> GetFilesInBuild() => bundles.Where(bundle => bundle.location == BundleRef.InBuild);
 }
 
 /// <summary>An asset. Its key is its folder, a slash and its name.</summary>

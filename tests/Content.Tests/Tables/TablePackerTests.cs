@@ -127,7 +127,7 @@ public sealed class TablePackerTests
         BundleRef bundle = manifest.bundles[found.bundle];
         byte[] file = File.ReadAllBytes(Path.Combine(bundles, bundle.name));
         Assert.That((bundle.len, bundle.crc, bundle.location), Is.EqualTo(((long)file.Length, Utility.GetCRC32Hash(file), 1)));
-        byte[] enciphered = AssetBundle.Read(file)!.LoadAsset(found.name)!;
+        byte[] enciphered = ((TextAsset)AssetBundle.Read(file)!.LoadAsset(found.name, typeof(TextAsset))!).bytes;
         return (bundle.name, Encoding.UTF8.GetString(Xxtea.Decrypt(enciphered, KeyIn(packed))!));
     }
 }

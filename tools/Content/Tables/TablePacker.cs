@@ -40,15 +40,15 @@ internal static class TablePacker
         if (assets.CountBy(asset => (asset.Bundle, asset.Name)).FirstOrDefault(count => count.Value > 1) is { Value: > 0 } twice)
             throw new ContentException($"content/{Checkout.TableFolder}(1,1): error: There are several tables \"{twice.Key.Name}\" in one bundle. Give them different names.");
 
-        string bundles = Directory.CreateDirectory(Path.Combine(outFolder, Versions.Folder)).FullName;
+        string bundles = Directory.CreateDirectory(Path.Combine(outFolder, Assets.Bundles)).FullName;
         SortedDictionary<string, byte[]> files = new(StringComparer.Ordinal);
         foreach (IGrouping<string, TableAsset> bundle in assets.GroupBy(asset => asset.Bundle))
             files.Add(bundle.Key, AssetBundle.Write([.. bundle.Select(asset => KeyValuePair.Create(asset.Name, asset.Content))]));
         foreach ((string name, byte[] file) in files)
             PackedFile.Replace(Path.Combine(bundles, name), file);
-        PackedFile.Replace(Path.Combine(bundles, Versions.FileName), Encoding.UTF8.GetBytes(Json.Write(Describe(assets, files))));
+        PackedFile.Replace(Path.Combine(bundles, Assets.Versions), Encoding.UTF8.GetBytes(Json.Write(Describe(assets, files))));
         PackedFile.Replace(Path.Combine(outFolder, Settings.FileName), Encoding.UTF8.GetBytes(Json.Write(settings)));
-        foreach (string old in Directory.EnumerateFiles(bundles).Where(file => Path.GetFileName(file) is var name && name != Versions.FileName && !files.ContainsKey(name)))
+        foreach (string old in Directory.EnumerateFiles(bundles).Where(file => Path.GetFileName(file) is var name && name != Assets.Versions && !files.ContainsKey(name)))
             File.Delete(old);
     }
 
@@ -59,7 +59,7 @@ internal static class TablePacker
         string folder = Path.GetDirectoryName(path)!; // Empty for a table that lies right in the folder.
         bool isIsland = folder.Length > 0 && File.Exists(Path.Combine(tables, folder, folder + ".json"));
         return new TableAsset(
-            folder.Length > 0 ? $"{Versions.Tables}/{folder}" : Versions.Tables,
+            folder.Length > 0 ? $"{Assets.Tables}/{folder}" : Assets.Tables,
             Path.GetFileName(path) + ".bytes",
             isIsland ? folder + ".bundle" : StartBundle,
             Xxtea.Encrypt(Squeeze(Path.Combine(tables, path), path), key));

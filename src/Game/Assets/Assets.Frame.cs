@@ -1,0 +1,109 @@
+using Engine;
+
+namespace Pelmor;
+
+/// <summary>What happens frame by frame: finished requests are reported, and what nobody holds goes.</summary>
+public sealed partial class Assets
+{
+    private bool updateUnusedAssetsNow;
+
+    /// <summary>Lets go of unused assets in every frame, not only after <see cref="RemoveUnusedAssets"/>.</summary>
+    public bool updateUnusedAssetsImmediate { get; set; }
+
+    private Dictionary<string, AssetRequest> AssetRequests { get; } = [];
+
+    private List<AssetRequest> LoadingAssets { get; } = [];
+
+    private List<AssetRequest> LoadedAssets { get; } = [];
+
+    private List<AssetRequest> UnusedAssets { get; } = [];
+
+    private Dictionary<string, BundleRequest> BundleRequests { get; } = [];
+
+    private List<BundleRequest> LoadingBundles { get; } = [];
+
+    private List<BundleRequest> UnusedBundles { get; } = [];
+
+    protected override void OnFrame()
+    {
+        UpdateAssets();
+        UpdateBundles();
+    }
+
+    private void UpdateAssets()
+    {
+        for (int i = 0; i < LoadingAssets.Count; i++)
+        {
+            AssetRequest request = LoadingAssets[i];
+            if (request.Update())
+                continue;
+            LoadingAssets.RemoveAt(i--);
+            if (request.error.Length > 0)
+                DropFailed(request);
+            else
+                ReportLoaded(request);
+        }
+
+        if (updateUnusedAssetsNow || updateUnusedAssetsImmediate)
+            CollectUnused();
+        foreach (AssetRequest request in UnusedAssets)
+        {
+            onAssetUnloaded?.Invoke(request.url);
+            AssetRequests.Remove(request.url);
+            request.Unload();
+            Say("UnloadAsset:" + request.url);
+        }
+        UnusedAssets.Clear();
+    }
+
+    private void ReportLoaded(AssetRequest request)
+    {
+        onAssetLoaded?.Invoke(request.url);
+        if (!LoadedAssets.Contains(request))
+            LoadedAssets.Add(request);
+    }
+
+    private void DropFailed(AssetRequest request)
+    {
+        request.Release();
+        Log.Error($"加载失败：{request.url}({request.error})");
+        if (request.IsUnused)
+            UnusedAssets.Add(request);
+    }
+
+    private void CollectUnused()
+    {
+        for (int i = 0; i < LoadedAssets.Count; i++)
+        {
+            AssetRequest request = LoadedAssets[i];
+            request.UpdateRequires();
+            if (!request.IsUnused)
+                continue;
+            LoadedAssets.RemoveAt(i--);
+            if (!UnusedAssets.Contains(request))
+                UnusedAssets.Add(request);
+        }
+        updateUnusedAssetsNow = false;
+    }
+
+    private void UpdateBundles()
+    {
+        for (int i = 0; i < LoadingBundles.Count; i++)
+        {
+            if (!LoadingBundles[i].Update())
+                LoadingBundles.RemoveAt(i--);
+        }
+        foreach (BundleRequest request in BundleRequests.Values)
+        {
+            if (request.isDone && request.IsUnused)
+                UnusedBundles.Add(request);
+        }
+        foreach (BundleRequest request in UnusedBundles)
+        {
+            request.Unload();
+            Say("UnloadBundle:" + request.url);
+            BundleRequests.Remove(request.name);
+        }
+        UnusedBundles.Clear();
+    }
+}

@@ -1,0 +1,229 @@
+using System.Text.Json;
+using Engine;
+using Engine.Assets;
+
+namespace Pelmor;
+
+/// <summary>
+/// Finds what is packed in bundles and keeps it as long as somebody holds it. Each load takes a reference, which the
+/// matching unload gives back.
+/// </summary>
+public sealed partial class Assets : Singleton<Assets>
+{
+    /// <summary>The folder of bundles and manifest, below the content folder.</summary>
+    public const string Bundles = "Bundles";
+
+    /// <summary>The manifest.</summary>
+    public const string Versions = "versions.bundle";
+
+    /// <summary>The folder under which the manifest has the tables.</summary>
+    public const string Tables = "Tables";
+
+    private const string KVersions = "version";
+    private const string TAG = "[Assets]";
+
+    /// <summary>With this the tables are enciphered. It belongs into no log.</summary>
+    public static string DecodeKey => Quillmere.Settings.TableKey;
+
+    /// <summary>Where to look for an asset that the manifest does not know by its bare path.</summary>
+    public List<string> searchPaths { get; } = [Tables];
+
+    /// <summary>Takes what lies in no bundle from <see cref="assetLoader"/>, and the manifest from <see cref="versionsLoader"/>.</summary>
+    public bool development { get; set; }
+
+    public Func<string, Type, object?>? assetLoader { get; set; }
+
+    public Func<Versions>? versionsLoader { get; set; }
+
+    /// <summary>Are told where each asset came from.</summary>
+    public Action<string>? onAssetLoaded { get; set; }
+
+    public Action<string>? onAssetUnloaded { get; set; }
+
+    /// <summary>Writes down each load and unload.</summary>
+    public bool loggable { get; set; }
+
+    /// <summary>The bundles that came with the game.</summary>
+    public string basePath { get; set; } = "";
+
+    /// <summary>Newer ones; what lies here goes first.</summary>
+    public string updatePath { get; set; } = "";
+
+    /// <summary>The manifest that came with the game.</summary>
+    public Versions buildinVersions { get; private set; } = new();
+
+    /// <summary>The manifest in use.</summary>
+    public Versions currentVersions { get; private set; } = new();
+
+    /// <summary>Has a manifest?</summary>
+    public bool IsInitialized { get; private set; }
+
+    private Dictionary<string, string> AssetToBundles { get; } = [];
+
+    private Dictionary<string, List<string>> BundleToChildren { get; } = [];
+
+    private List<string> ActiveVariants { get; } = [];
+
+    /// <summary>Reads the manifest.</summary>
+    /// <param name="completed">Is told what went wrong; an empty text if nothing did.</param>
+    public void Initialize(Action<string> completed)
+    {
+        if (basePath.Length == 0)
+            basePath = Path.Combine(App.ContentFolder, Bundles) + "/";
+        if (updatePath.Length == 0)
+            updatePath = Path.Combine(App.DataFolder, Bundles) + "/";
+
+        if (development)
+        {
+            if (versionsLoader is not null)
+            {
+                ReloadVersions(versionsLoader());
+                completed("");
+            }
+            return;
+        }
+
+        try
+        {
+            buildinVersions = Json.Read<Versions>(File.ReadAllText(basePath + Versions));
+            ReloadVersions(buildinVersions);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or ArgumentOutOfRangeException)
+        {
+            completed($"{Versions}: {error.Message}");
+            return;
+        }
+        completed("");
+        if (IsNewInstallation(Preferences.Get(KVersions), buildinVersions.ver))
+        {
+            // Whatever was fetched for an older game is older than what came with this one.
+            foreach (string old in buildinVersions.GetFilesInBuild().Select(bundle => updatePath + bundle.name).Where(File.Exists))
+                File.Delete(old);
+            Preferences.Set(KVersions, buildinVersions.ver);
+        }
+    }
+
+    /// <summary>Loads at once: the request is done when this returns. Takes a reference.</summary>
+    public AssetRequest LoadAsset(string path, Type type)
+    {
+        (string key, string bundle) = GetSearchPath(path);
+        if (!AssetRequests.TryGetValue(key, out AssetRequest? request))
+        {
+            request = bundle.Length > 0
+                ? new BundleAssetRequest(bundle) { name = key, url = key, assetType = type }
+                : new AssetRequest { name = key, url = key, assetType = type };
+            Say("LoadAsset:" + key);
+            AssetRequests.Add(key, request);
+            LoadingAssets.Add(request);
+            request.Load();
+        }
+        else
+        {
+            if (!request.isDone)
+                request.LoadImmediate();
+            if (!LoadingAssets.Contains(request))
+                LoadingAssets.Add(request);
+        }
+        request.Retain();
+        return request;
+    }
+
+    public void UnloadAsset(AssetRequest request) => request.Release();
+
+    /// <summary>Lets go, in the next frame, of all assets that nobody holds.</summary>
+    public void RemoveUnusedAssets() => updateUnusedAssetsNow = true;
+
+    /// <summary>The keys of all assets.</summary>
+    public IReadOnlyCollection<string> GetAllAssetPaths() => AssetToBundles.Keys;
+
+    /// <summary>Loads at once. Takes a reference.</summary>
+    internal BundleRequest LoadBundle(string name)
+    {
+        name = RemapVariantName(name);
+        if (!BundleRequests.TryGetValue(name, out BundleRequest? request))
+        {
+            request = new BundleRequest { name = name, url = GetDataPath(name) + name };
+            Say("LoadBundle: " + request.url);
+            BundleRequests.Add(name, request);
+            LoadingBundles.Add(request);
+            request.Load();
+        }
+        else if (!request.isDone)
+        {
+            request.LoadImmediate();
+        }
+        request.Retain();
+        return request;
+    }
+
+    /// <summary>The bundles that a bundle needs.</summary>
+    internal IReadOnlyList<string> GetChildren(string bundle) => BundleToChildren.GetValueOrDefault(bundle) ?? [];
+
+    private void ReloadVersions(Versions versions)
+    {
+        BundleToChildren.Clear();
+        foreach (BundleRef bundle in versions.bundles)
+            BundleToChildren[bundle.name] = [.. bundle.children.Select(child => versions.bundles[child].name)];
+        AssetToBundles.Clear();
+        foreach (AssetRef asset in versions.assets)
+            AssetToBundles[$"{versions.dirs[asset.dir]}/{asset.name}"] = versions.bundles.ElementAtOrDefault(asset.bundle)?.name ?? "";
+        ActiveVariants.Clear();
+        ActiveVariants.AddRange(versions.activeVariants);
+        currentVersions = versions;
+        IsInitialized = true;
+
+        Say(TAG + "Initialize");
+        Say($"Development:{development}");
+        Say($"UpdatePath:{updatePath}");
+        Say($"UpdateUnusedAssetsImmediate:{updateUnusedAssetsImmediate}");
+        Say($"Version:{versions.ver}");
+    }
+
+    /// <summary>An absent part ranks below any other: 1.2 is older than 1.2.0. What cannot be read is older than everything.</summary>
+    private static bool IsNewInstallation(string installed, string packed) =>
+        !Version.TryParse(installed, out Version? before) || !Version.TryParse(packed, out Version? now) || now > before;
+
+    private (string Key, string Bundle) GetSearchPath(string path)
+    {
+        if (AssetToBundles.TryGetValue(path, out string? bundle))
+            return (path, bundle);
+        foreach (string folder in searchPaths)
+        {
+            string whole = $"{folder}/{path}";
+            if (development && File.Exists(whole))
+                return (whole, "");
+            if (AssetToBundles.TryGetValue(whole, out bundle))
+                return (whole, bundle);
+        }
+        return (path, "");
+    }
+
+    private string GetDataPath(string bundle) => File.Exists(updatePath + bundle) ? updatePath : basePath;
+
+    /// <summary>Of several variants of a bundle, the one whose variant stands first among the active ones.</summary>
+    private string RemapVariantName(string name)
+    {
+        const int Absent = int.MaxValue - 1;
+
+        string wanted = name.Split('.')[0];
+        string? best = null;
+        int bestRank = int.MaxValue;
+        foreach (string candidate in ActiveVariants)
+        {
+            if (candidate.Split('.') is not [string bundle, string variant, ..] || bundle != wanted)
+                continue;
+            int rank = ActiveVariants.IndexOf(variant) is >= 0 and int place ? place : Absent;
+            if (rank < bestRank)
+                (best, bestRank) = (candidate, rank);
+        }
+        if (bestRank == Absent)
+            Log.Warn("Ambiguous asset bundle variant chosen because there was no matching active variant: " + best);
+        return best ?? name;
+    }
+
+    private void Say(string what)
+    {
+        if (loggable)
+            Log.Info(what);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+using Engine.Assets;
+using Pelmor;
+
+namespace Quillmere;
+
+/// <summary>The numbers and short texts that tune the game. A value stored on this computer wins over the table's from the next start on.</summary>
+public sealed class ConstantsManager : Singleton<ConstantsManager>
+{
+    public const string PREFIX = "constant_value_";
+
+    private const string Table = "Constants";
+    private const int FreeSeconds = 30;
+    private const float SecondsPerHour = 3600;
+    private const float HoursPerDay = 24;
+
+    public Dictionary<string, string> constantsDic { get; private set; } = [];
+
+    public void LoadData()
+    {
+        Dictionary<string, string> all = [];
+        foreach (ConstantsObject row in ResourceManager.LoadTable<List<ConstantsObject>>(Table))
+        {
+            string stored = Preferences.Get(PREFIX + row.Key);
+            if (!all.TryAdd(row.Key, stored.Length > 0 ? stored : row.Value))
+                throw new BrokenAssetException(Table, $"\"{row.Key}\" stands there twice");
+        }
+        constantsDic = all;
+    }
+
+    /// <summary>An empty text if there is no such constant.</summary>
+    public string GetConstantsData(string key) => constantsDic.GetValueOrDefault(key, "");
+
+    /// <summary>A constant that must be a whole number.</summary>
+    public int GetNumber(string key) =>
+        int.TryParse(GetConstantsData(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)
+            ? number
+            : throw new FormatException($"The constant \"{key}\" should be a whole number, but is \"{GetConstantsData(key)}\".");
+
+    /// <summary>Counts from the next start on, and only if the table has such a constant. Nothing replaces nothing: an empty value is not stored.</summary>
+    public void SaveToLocalStorage(string k, string v)
+    {
+        if (v.Length > 0)
+            Preferences.Set(PREFIX + k, v);
+    }
+
+    /// <summary>Gems for skipping a wait of so many seconds.</summary>
+    public int CalBaseHourKillCdNeedDiamond(int curTime) => Price(curTime, curTime / SecondsPerHour, "HourBasePrice");
+
+    /// <summary>The same for waits that last days.</summary>
+    public int CalBaseDayKillCdNeedDiamond(int curTime) => Price(curTime, curTime / SecondsPerHour / HoursPerDay, "DayBasePrice");
+
+    /// <summary>Gems for new goods in the market.</summary>
+    public int CalShopRefreshDiamond(int curTime) => Price(curTime, curTime / SecondsPerHour, "MarketUpdatePrice");
+
+    /// <param name="length">The wait in hours or days, as the rate counts it.</param>
+    private int Price(int seconds, float length, string rate) =>
+        seconds <= FreeSeconds ? 0 : (int)MathF.Ceiling(length * GetNumber(rate));
+}

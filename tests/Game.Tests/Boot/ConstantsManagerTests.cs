@@ -1,0 +1,63 @@
+using Engine.Assets;
+using Engine.Testing;
+using Game.Tests.Assets;
+using Quillmere;
+
+namespace Game.Tests.Boot;
+
+public sealed class ConstantsManagerTests
+{
+    private Stage _stage = null!;
+    private PackedTables _tables = null!;
+
+    private static ConstantsManager Constants => ConstantsManager.Instance;
+
+    [SetUp]
+    public void Begin()
+    {
+        _stage = new Stage();
+        _tables = new PackedTables(("Constants", """[{"Key":"HourBasePrice","Value":"20"},{"Key":"DayBasePrice","Value":"200"},{"Key":"rushEventTime","Value":"{}"}]"""));
+        Constants.LoadData();
+    }
+
+    [TearDown]
+    public void End()
+    {
+        _tables.Dispose();
+        _stage.Dispose();
+    }
+
+    [TestCase(30, 0, 0)]
+    [TestCase(31, 1, 1)]
+    [TestCase(1800, 10, 5)]
+    [TestCase(3601, 21, 9)]
+    [TestCase(86400, 480, 200)]
+    public void Skipping_a_wait_costs(int seconds, int byTheHour, int byTheDay)
+    {
+        Assert.That((Constants.CalBaseHourKillCdNeedDiamond(seconds), Constants.CalBaseDayKillCdNeedDiamond(seconds)), Is.EqualTo((byTheHour, byTheDay)));
+    }
+
+    [Test]
+    public void A_stored_value_wins_from_the_next_start_on()
+    {
+        Constants.SaveToLocalStorage("HourBasePrice", "40");
+        Constants.SaveToLocalStorage("unknown", "1");
+        Constants.SaveToLocalStorage("rushEventTime", "");
+        Assert.That(Constants.GetConstantsData("HourBasePrice"), Is.EqualTo("20"));
+
+        Constants.LoadData();
+
+        Assert.That(Constants.CalBaseHourKillCdNeedDiamond(1800), Is.EqualTo(20));
+        Assert.That(Constants.GetConstantsData("unknown"), Is.Empty);
+        Assert.That(Constants.GetConstantsData("rushEventTime"), Is.EqualTo("{}"));
+    }
+
+    [Test]
+    public void An_empty_value_keeps_what_was_stored()
+    {
+        Constants.SaveToLocalStorage("rushEventTime", "[1]");
+        Constants.SaveToLocalStorage("rushEventTime", "");
+
+        Assert.That(Preferences.Get("constant_value_rushEventTime"), Is.EqualTo("[1]"));
+    }
+}
