@@ -1,0 +1,50 @@
+using Engine;
+using Engine.Drawing;
+
+namespace Quillmere;
+
+/// <summary>Keeps the layers that all windows stand in. They outlive every scene.</summary>
+public sealed class LayerManager : Singleton<LayerManager>
+{
+    private readonly Dictionary<CoreUILayer, SceneObject> _layers = [];
+
+    /// <summary>Makes the layers. Whoever asks for one earlier gets them as well.</summary>
+    public void Init()
+    {
+        if (_layers.Count > 0)
+            return;
+        var root = new SceneObject("UIRoot") { KeepAcrossScenes = true };
+        root.Add<Canvas>();
+        foreach (CoreUILayer layer in Enum.GetValues<CoreUILayer>())
+            _layers[layer] = MakeLayer(layer, root);
+    }
+
+    public RectTransform GetMainCanvasTransform() => (RectTransform)GetTransformLayer(CoreUILayer.Normal).Parent!; // All layers stand in it.
+
+    public Camera GetUICamera() => Camera.Window;
+
+    public SceneObject GetLayer(CoreUILayer layerIndex)
+    {
+        Init();
+        return _layers[layerIndex];
+    }
+
+    public Transform GetTransformLayer(CoreUILayer layerIndex) => GetLayer(layerIndex).Transform;
+
+    /// <summary>Nothing is open but the main screen, and no lesson runs.</summary>
+    public bool OnlyHashFramePanel() =>
+        Count(CoreUILayer.Normal) == 1 && Count(CoreUILayer.Guide) == 0 && Count(CoreUILayer.Popup) == 0;
+
+    private static SceneObject MakeLayer(CoreUILayer layer, SceneObject root)
+    {
+        var made = new SceneObject(layer.ToString(), root);
+        ((RectTransform)made.Transform).Fill();
+        Canvas canvas = made.Add<Canvas>();
+        canvas.SortingLayer = "UI2";
+        canvas.Order = (int)layer;
+        canvas.OwnSorting = true;
+        return made;
+    }
+
+    private int Count(CoreUILayer layer) => GetTransformLayer(layer).Children.Count;
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.UI;
+
+namespace CorvellGame;
+
+/// <content>
+/// Short ways to widgets. The target is a widget, an object, a path in the window or an index of its view; a second path
+/// leads on from there. Where there is nothing, nothing happens.
+/// </content>
+public abstract partial class UIBase
+{
+    private const string ClickSound = "button_click";
+
+    public SceneObject? FindChild(UITarget target, string? path = null) => target.FindIn(this, path);
+
+    /// <summary>A component of the target; null if it has none of this kind.</summary>
+    public T? GetUIControl<T>(UITarget target, string? path = null)
+        where T : Component
+    {
+        SceneObject? found = FindChild(target, path);
+        return found == null ? null : found.Get<T>();
+    }
+
+    public Label? GetTextMeshControl(UITarget target, string? path = null) => GetUIControl<Label>(target, path);
+
+    public Image? GetImageControl(UITarget target, string? path = null) => GetUIControl<Image>(target, path);
+
+    public Button? GetButtonControl(UITarget target, string? path = null) => GetUIControl<Button>(target, path);
+
+    public void SetTextMesh(UITarget target, string value, string? path = null)
+    {
+        Label? label = GetTextMeshControl(target, path);
+        if (label != null)
+            label.Text = value;
+    }
+
+    public void SetActive(UITarget target, bool value, string? path = null)
+    {
+        SceneObject? found = FindChild(target, path);
+        if (found != null)
+            found.Active = value;
+    }
+
+    /// <summary>Shows the picture of a piece or a thing.</summary>
+    public void SetImageIcon(UITarget target, string spriteName, string? path = null)
+    {
+        Image? image = GetImageControl(target, path);
+        if (image != null)
+            image.Sprite = Sprites.Find(spriteName);
+    }
+
+    /// <summary>The same for what belongs to event islands.</summary>
+    public void SetLandImageIcon(UITarget target, string spriteName, string? path = null) => SetImageIcon(target, spriteName, path);
+
+    /// <summary>Does this, and nothing else, when the button is clicked. It clicks audibly unless <paramref name="audioId"/> is above 0.</summary>
+    public void AddButtonClick(UITarget target, Action func, string? path = null, int audioId = -1)
+    {
+        Button? button = GetButtonControl(target, path);
+        if (button == null)
+            return;
+        button.Clicked = () =>
+        {
+            if (UIIsClose())
+                return;
+            if (audioId <= 0)
+                AudioManager.PlaySound(ClickSound);
+            func();
+        };
+    }
+
+    public void AddToggleChanged(UITarget target, Action<bool> func, string? path = null)
+    {
+        Toggle? toggle = GetUIControl<Toggle>(target, path);
+        if (toggle != null)
+            toggle.Changed = UnlessClosed(func);
+    }
+
+    public void AddSliderChanged(UITarget target, Action<float> func, string? path = null)
+    {
+        Slider? slider = GetUIControl<Slider>(target, path);
+        if (slider != null)
+            slider.Changed = UnlessClosed(func);
+    }
+
+    public void AddScrollChanged(UITarget target, Action<Vector2> func, string? path = null)
+    {
+        ScrollView? scrollView = GetUIControl<ScrollView>(target, path);
+        if (scrollView != null)
+            scrollView.Changed = UnlessClosed(func);
+    }
+
+    /// <summary>Takes something out of its turn in the drawing, such as an effect that shall lie over the rest of its window.</summary>
+    public void SetOrderInLayer(UITarget target, int sortingOrder, string sortingLayerID)
+    {
+        SceneObject? found = FindChild(target);
+        if (found == null)
+            return;
+        Canvas canvas = found.GetOrAdd<Canvas>();
+        canvas.SortingLayer = sortingLayerID;
+        canvas.Order = sortingOrder;
+        canvas.OwnSorting = true;
+    }
+
+    private Action<T> UnlessClosed<T>(Action<T> func) => value =>
+    {
+        if (!UIIsClose())
+            func(value);
+    };
+
+    /// <summary>Leads what happens to the widgets of the view to the controller, by their names.</summary>
+    private void BindUIEvent()
+    {
+        if (_view == null)
+            return;
+        foreach (Component widget in _view.Widgets)
+        {
+            string name = widget.Name;
+            switch (widget)
+            {
+                case Button:
+                    AddButtonClick(widget, () => Click(name));
+                    break;
+                case Toggle:
+                    AddToggleChanged(widget, isOn => OnToggleChanged(name, isOn));
+                    break;
+                case Slider:
+                    AddSliderChanged(widget, value => OnSliderChanged(name, value));
+                    break;
+            }
+        }
+    }
+
+    private void Click(string name)
+    {
+        if (name is "Mask" or "CloseBtn")
+        {
+            ActiveClose();
+            OnClose();
+        }
+        else
+        {
+            OnClick(name);
+        }
+    }
+}
