@@ -220,11 +220,11 @@ public abstract partial class UIBase : Component, IAnimationEvents
         Host.Destroy(time);
     }
 
-    protected virtual void ApplicationPause() => _pausedAt = Utils.GetTimeStamp(true);
+    protected virtual void ApplicationPause() => _pausedAt = Utils.GetTimeStamp();
 
     protected virtual void ApplicationFocus()
     {
-        delayTime = Utils.GetTimeStamp(true) - _pausedAt;
+        delayTime = Utils.GetTimeStamp() - _pausedAt;
         SyncSystemTime();
     }
 

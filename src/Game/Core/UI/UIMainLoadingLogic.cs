@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine.Motion;
+using Quillmere;
+
+namespace CorvellGame;
+
+/// <summary>
+/// Shows the title picture while an island is being built, and a bar that hurries up once it stands. Meanwhile the game is
+/// silent.
+/// </summary>
+public sealed class UIMainLoadingLogic : UIMainLoading
+{
+    private const float BarHeight = 92;
+    private const float FirstWidth = 105.2f;
+    private const float MaxWidth = 710;
+    private const float SecondsBeforeBar = 0.3f;
+    private const float SecondsOfBar = 6;
+    private const float HurriesBy = 10;
+    private const float SecondsAfterStart = 2;
+    private const float SecondsBeforeQuests = 0.5f;
+
+    private Tween? _growing;
+
+    /// <summary>It is made by its users and not by the window manager, because the first one comes before that.</summary>
+    public static UIMainLoadingLogic Create() => CreateUI<UIMainLoadingLogic>("Prefabs/UI/UIMainLoading", CoreUILayer.Notice);
+
+    /// <summary>The island is there.</summary>
+    public override void OnClose()
+    {
+        if (UIIsClose())
+            return;
+        AudioManager.isLoading = false;
+        GameManager.Instance.CanUnlockCollection = true;
+        AfterClose();
+        // Not a timer of the window, which is gone by then.
+        TimerManager.Add(SecondsBeforeQuests, static _ =>
+        {
+            if (!UIManager.Instance.IsExistUI(ModuleEnum.UITaskCompletedLogic))
+                EventDefine.CHECK_TASK_COMPLETE.Send();
+        });
+        EventDefine.REMOVE_LOADING_PAGE.Send();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        GameManager.Instance.CanUnlockCollection = false;
+        Listen(EventDefine.GAME_START, GameStart);
+        Listen(EventDefine.LAND_GAME_START, GameStart);
+        Listen(EventDefine.ON_CLOSE_MAINLOADING, OnClose);
+        AudioManager.StopMusic();
+        AudioManager.isLoading = true;
+    }
+
+    protected override void OnCreate()
+    {
+        m_Loading.RectTransform.Size = new Vector2(0, BarHeight);
+        After(SecondsBeforeBar, () =>
+        {
+            m_Loading.RectTransform.Size = new Vector2(FirstWidth, BarHeight);
+            _growing = m_Loading.RectTransform.SizeTo(new Vector2(MaxWidth, BarHeight), SecondsOfBar);
+        });
+        PiecePool.Instance.ResetCacheNow(isForce: true);
+        ShowUIAgeTips(false);
+        AddButtonClick(m_AgeBtn, () => ShowUIAgeTips(true));
+        // These two belong to the panel; the island behind it is still half built.
+        AddButtonClick(m_CloseBtn, () => ShowUIAgeTips(false));
+        AddButtonClick(m_Mask, () => ShowUIAgeTips(false));
+    }
+
+    protected override void RemoveFromScene(float time) => Host.Destroy();
+
+    private void GameStart()
+    {
+        if (_growing is not null)
+            _growing.Speed = HurriesBy;
+        // Not a timer of the window either: it has to close, whatever became of the others.
+        TimerManager.Add(SecondsAfterStart, _ => OnClose());
+    }
+
+    private void ShowUIAgeTips(bool isShow) => SetActive("UIAgeTips", isShow);
+}
