@@ -16,7 +16,7 @@ internal sealed class GuideArrow
         if (parent == null)
             parent = LayerManager.Instance.GetTransformLayer(CoreUILayer.Guide);
         Hide();
-        _shown = PiecePool.Instance.GeneratePiece(Key, parent: parent);
+        _shown = PiecePool.Instance.GeneratePiece(Key, parent);
         var rectangle = (RectTransform)_shown.Transform;
         rectangle.AnchoredPosition = place;
         rectangle.LocalRotation = angle;

@@ -1,0 +1,110 @@
+using CorvellGame;
+using Engine;
+using Engine.Drawing;
+using Engine.Testing;
+using Quillmere;
+
+namespace Game.Tests.Core.UI;
+
+public sealed class UIBaseTests
+{
+    private Stage _stage = null!;
+
+    [SetUp]
+    public void Begin()
+    {
+        _stage = new Stage();
+        TimerManager.Instance.Init();
+    }
+
+    [TearDown]
+    public void End() => _stage.Dispose();
+
+    [Test]
+    public void AWindowThatClosesWhileItOpensWasNeverOpen()
+    {
+        ProbeWindow window = ProbeWindow.Create("Probe");
+        _stage.Run(0.3f);
+        window.OnClose();
+        _stage.Run(1);
+        Assert.That(window.Heard, Is.EqualTo(["created Probe", "closed"]));
+    }
+
+    [Test]
+    public void TimersEndWithTheirWindow()
+    {
+        var rang = new List<string>();
+        ProbeWindow window = ProbeWindow.Create("Probe");
+        window.AddTimer(0.1f, _ => rang.Add("one"));
+        window.AddTimer(0.1f, _ => rang.Add("another"));
+        window.AddTimer(0.1f, _ => rang.Add("replaced"), "task_1");
+        window.AddTimer(0.2f, _ => rang.Add("newer"), "task_1");
+        window.AddLoopTimer(0.6f, 0.2f, _ =>
+        {
+            rang.Add("again");
+            return true;
+        });
+        _stage.Run(1);
+        window.OnClose();
+        Assert.That(window.AddTimer(0, _ => rang.Add("too late")), Is.EqualTo(-1));
+        _stage.Run(1);
+        Assert.That(rang, Is.EqualTo(["one", "another", "newer", "again", "again"]));
+    }
+
+    [Test]
+    public void CountdownsLearnHowLongTheGameWasAway()
+    {
+        ProbeWindow window = ProbeWindow.Create("Probe");
+        _stage.Run(1);
+        EventDefine.APPLICATION_PAUSE.Send();
+        _stage.Sleep(TimeSpan.FromSeconds(125));
+        EventDefine.APPLICATION_FOCUS.Send();
+        Assert.That(window.Heard[^1], Is.EqualTo("away for 125"));
+    }
+
+    [Test]
+    public void WidgetsAreReachedInFourWays()
+    {
+        ProbeWindow window = ProbeWindow.Create("Probe");
+        UITarget[] ways = [window.m_Yes, window.m_Yes.Host, "Window/Buttons/Yes", 2];
+        foreach (UITarget yes in ways)
+        {
+            window.SetTextMesh(yes, "", "Text");
+            window.SetTextMesh(yes, "Of course", "Text");
+            Assert.That(window.GetTextMeshControl("Window/Buttons/Yes/Text")!.Text, Is.EqualTo("Of course"));
+        }
+    }
+
+    [Test]
+    public void WhatIsMissingIsSaidOnceAndDoesNoHarm()
+    {
+        var log = new List<string>();
+        Log.Written.Listen(line => log.Add(line.Text));
+        ProbeWindow window = ProbeWindow.Create("Probe");
+        Image gone = window.GetImageControl("Window/Picture")!;
+        gone.Host.Destroy();
+
+        window.SetActive("Window/Bottons", false);
+        window.SetActive("Window/Bottons", false);
+        window.SetActive(gone, false);
+        window.AddButtonClick(gone, () => { });
+        window.SetTextMesh(window.m_Mask, "no label here");
+        Assert.That(log, Is.EqualTo(["Probe has nothing at \"Window/Bottons\"."]));
+        Assert.That(() => window.SetActive(window.m_Yes.Host, false, "Icon"), Throws.InvalidOperationException.With.Message.Contains("Icon"));
+    }
+
+    [Test]
+    public void AnArrowGoesWithItsWindow()
+    {
+        ProbeWindow window = ProbeWindow.Create("Probe");
+        window.ShowGuideArrow(new(10, 20), window.m_Yes.Transform, 90);
+        window.ShowGuideArrow(new(30, 40), null, 0);
+        window.ShowGuideArrowLongTime(new(50, 60), null, 0);
+        Transform lessons = UIBase.GetLayer(CoreUILayer.Guide)!;
+        Assert.That(lessons.Children.Select(arrow => ((RectTransform)arrow).AnchoredPosition.X), Is.EqualTo([30, 50]));
+        Assert.That(window.m_Yes.Transform.Child("effects_UI_Arrowtip"), Is.Null);
+
+        window.OnClose();
+        Assert.That(lessons.Children.Select(arrow => ((RectTransform)arrow).AnchoredPosition.X), Is.EqualTo([50]));
+    }
+}
