@@ -13,8 +13,11 @@ internal sealed record Checkout(string Root)
 
     public string Texts => Path.Combine(Content, "texts");
 
+    /// <summary>All that the build makes.</summary>
+    public string Artifacts => Path.Combine(Root, "artifacts");
+
     /// <summary>What the game reads.</summary>
-    public string Packed => Path.Combine(Root, "artifacts", "content");
+    public string Packed => Path.Combine(Artifacts, "content");
 
     /// <summary>The checkout around a folder; null outside of any.</summary>
     public static Checkout? Around(string folder)

@@ -1,6 +1,8 @@
 using Engine.Assets;
+using Quillmere.Content.Check;
 using Quillmere.Content.Pictures;
 using Quillmere.Content.Tables;
+using Quillmere.Tables;
 
 namespace Quillmere.Content;
 
@@ -18,7 +20,13 @@ internal static class PackCommand
             TablePacker.Pack(checkout.Content, checkout.Packed, Environment.GetEnvironmentVariable(OwnKey));
             FilePacker.Pack(checkout.Content, checkout.Packed);
             PicturePacker.Pack(checkout.Content, checkout.Packed);
-            return 0;
+
+            // Templates are not packed, but a build that went well should mean that the game can read them.
+            Mistakes mistakes = new();
+            TemplateCheck.Run(checkout, mistakes);
+            if (mistakes.All.Count == 0)
+                TemplateCheck.WriteSchema(checkout);
+            return CheckCommand.Tell(mistakes, output);
         }
         catch (ContentException error)
         {

@@ -32,7 +32,7 @@ internal static class ContentFiles
         }
         catch (XmlException error)
         {
-            throw new ContentException($"{path}({error.LineNumber},{error.LinePosition}): error: {error.Message}", error);
+            throw new ContentException(path, error);
         }
     }
 

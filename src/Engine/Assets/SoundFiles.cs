@@ -16,6 +16,8 @@ internal sealed class SoundFiles
             : [];
     }
 
+    public IEnumerable<string> Names => _files.Keys;
+
     /// <summary>The file of a sound; null, and one line in the log, if there is none.</summary>
     public string? Find(string name)
     {

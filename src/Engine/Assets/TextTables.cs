@@ -21,6 +21,8 @@ internal sealed class TextTables
 
     public Signal LanguageChanged { get; } = new();
 
+    public IEnumerable<string> Keys => (_rows ??= ReadAll()).Keys;
+
     public string Language
     {
         get => Header[_column];

@@ -11,13 +11,13 @@ internal sealed class NamedLooks
 
     private Dictionary<string, Look>? _looks;
 
-    public Look Get(string name)
-    {
-        _looks ??= ContentFiles.ReadXml(File).Elements("Look").Select(Read).ToDictionary();
-        return _looks.TryGetValue(name, out Look look)
-            ? look
-            : throw new ArgumentException($"{File} has no look \"{name}\"; near it: {NearNames.To(name, _looks.Keys)}.", nameof(name));
-    }
+    public IEnumerable<string> Names => All.Keys;
+
+    private Dictionary<string, Look> All => _looks ??= ContentFiles.ReadXml(File).Elements("Look").Select(Read).ToDictionary();
+
+    public Look Get(string name) => All.TryGetValue(name, out Look look)
+        ? look
+        : throw new ArgumentException($"{File} has no look \"{name}\"; near it: {NearNames.To(name, Names)}.", nameof(name));
 
     private static KeyValuePair<string, Look> Read(XElement element)
     {

@@ -66,6 +66,16 @@ public sealed class TemplateErrorTests
         }));
     }
 
+    [Test]
+    public void What_is_wrong_in_a_named_file_is_told_where_it_stands()
+    {
+        _content.Write("Styles.xml", "<Styles>\n<Look name='Wet' tint='blue'/>\n</Styles>");
+        _content.Write("Fonts.xml", "<Fonts>\n<Font name='body' size='big'/>\n</Fonts>");
+        _content.Write("Controllers/Hop.xml", "<Controller>\n<State name='up' then='dwon'/>\n</Controller>");
+        _content.Write("Parts/Keg.xml", "<Object><With><Animator controller='Hop'/></With><Image look='Wet'/><Label font='body'/><Label font='body'/></Object>");
+        Assert.That(Templates.Check().Select(error => $"{error.File}:{error.Line}"), Is.EquivalentTo(new[] { "Styles.xml:2", "Fonts.xml:2", "Controllers/Hop.xml:2" }));
+    }
+
     public sealed class Keg : Component
     {
         private int _litres;

@@ -5,6 +5,8 @@ namespace Engine.UI;
 /// <summary>Finds and reads template files. Remembers what was read, to notice when somebody edits it.</summary>
 internal sealed class TemplateFiles
 {
+    public const string SceneFolder = "Scenes/";
+
     private const string Ending = ".xml";
 
     /// <summary>The folders that hold templates.</summary>

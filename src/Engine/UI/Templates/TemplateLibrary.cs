@@ -1,4 +1,6 @@
+using System.Xml.Linq;
 using Engine.Assets;
+using Engine.Motion;
 
 namespace Engine.UI;
 
@@ -23,10 +25,12 @@ internal sealed class TemplateLibrary
         return plan;
     }
 
-    /// <summary>Reads all templates and styles, and tells what is wrong in them.</summary>
+    /// <summary>Reads all templates, styles, fonts and controllers, and tells what is wrong in them.</summary>
     public List<TemplateError> Check()
     {
         var errors = new List<TemplateError>();
+        foreach (string controller in Controllers.Names)
+            WrongFile.Try(() => World.Current.Service<Controllers>().Get(controller), errors);
         foreach (string template in TemplateFiles.Names)
             Read(template, errors);
         return [.. errors.Distinct()];
@@ -43,11 +47,15 @@ internal sealed class TemplateLibrary
         return true;
     }
 
+    /// <summary>For editors, see <see cref="TemplateSchema"/>.</summary>
+    public XDocument Schema() => TemplateSchema.Write(Styles.Names);
+
+    private StyleSheet Styles => _styles ??= new StyleSheet(_files.Read(StyleSheet.File));
+
     private ObjectPlan? Read(string template, List<TemplateError> errors)
     {
-        _styles ??= new StyleSheet(_files.Read(StyleSheet.File));
-        errors.AddRange(_styles.Errors);
+        errors.AddRange(Styles.Errors);
         Draft? draft = new DraftReader(_files.ReadTemplate, () => TemplateFiles.Names, errors).Read(template);
-        return draft is null ? null : new Planner(_styles, errors).Plan(draft);
+        return draft is null ? null : new Planner(Styles, errors).Plan(draft);
     }
 }

@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Engine.Assets;
 using Engine.Motion;
 
@@ -18,13 +19,16 @@ public static class Templates
     /// <summary>Reads every template and tells all that is wrong.</summary>
     public static IReadOnlyList<TemplateError> Check() => Library.Check();
 
+    /// <summary>A schema from which editors complete names in templates and mark mistakes.</summary>
+    public static XDocument Schema() => Library.Schema();
+
     /// <summary>Forgets what was read if a file changed since, so that the next <see cref="Make"/> shows the change; false if none did.</summary>
     public static bool ForgetChanged() => Library.ForgetChanged() | World.Current.Service<Controllers>().ForgetChanged();
 
     /// <summary>Makes what belongs to a scene.</summary>
     internal static void MakeScene(string scene, SceneObject root)
     {
-        string path = "Scenes/" + scene;
+        string path = TemplateFiles.SceneFolder + scene;
         if (Has(path))
             Make(path, root);
         else

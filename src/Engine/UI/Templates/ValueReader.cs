@@ -17,7 +17,7 @@ internal sealed class ValueReader(ICollection<TemplateError> errors)
         }
         catch (Exception error) when (error is FormatException or ArgumentException or InvalidOperationException or KeyNotFoundException or ContentException)
         {
-            errors.Add(written.Error(error.Message));
+            errors.Add(error.Place() ?? written.Error(error.Message));
             return null;
         }
     }
