@@ -1,30 +1,50 @@
+using System.Diagnostics;
+using System.Numerics;
 using System.Runtime.ExceptionServices;
 using Engine.Backends;
 
 namespace Engine.Testing;
 
-/// <summary>A whole game without window, sound or wall clock.</summary>
+/// <summary>A whole game that somebody else plays: in tests without window, sound or wall clock, or in a real window.</summary>
 public sealed class Stage : IDisposable
 {
     private const int FramesPerSecond = 60;
     private const float FrameLength = 1f / FramesPerSecond;
 
+    private readonly IBackend _backend;
     private readonly GameHost _host;
-    private readonly string _dataFolder = Directory.CreateTempSubdirectory("quillmere-test-").FullName;
+    private readonly string? _ownFolder;
     private long _frames;
     private double _skipped;
+    private long _lastFrame = Stopwatch.GetTimestamp();
+    private Vector2 _finger;
 
     public Stage(int width = 1920, int height = 1080)
     {
-        Backend = new HeadlessBackend(width, height);
-        _host = new GameHost(Backend, GameFolders.Find(_dataFolder, AppContext.BaseDirectory), seed: 1);
+        _ownFolder = Directory.CreateTempSubdirectory("quillmere-test-").FullName;
+        _backend = new HeadlessBackend(width, height);
+        _host = new GameHost(_backend, GameFolders.Find(_ownFolder, AppContext.BaseDirectory), seed: 1);
         _host.World.Computer.Uptime = () => _skipped + ((double)_frames / FramesPerSecond);
         Zone = TimeZoneInfo.Utc;
         _host.Now = new DateTime(2026, 6, 1, 12, 0, 0);
     }
 
-    /// <summary>What stands for the window.</summary>
-    public HeadlessBackend Backend { get; }
+    /// <summary>In a real window and in real time, beside the player. Errors are only logged here.</summary>
+    public Stage(IBackend window, GameFolders folders)
+    {
+        _backend = window;
+        _host = new GameHost(window, folders, Environment.TickCount);
+    }
+
+    /// <summary>What stands for the window in a test.</summary>
+    public HeadlessBackend Backend =>
+        _backend as HeadlessBackend ?? throw new InvalidOperationException("This stage has a real window.");
+
+    /// <summary>The game has ended, or its window was closed.</summary>
+    public bool IsOver { get; private set; }
+
+    /// <summary>Objects, listeners, routines and tweens alive, to find what somebody left behind.</summary>
+    public string Left => _host.World.Left;
 
     /// <summary>The player's local time, at first noon of 1 June 2026, a Monday. Moves on with the frames.</summary>
     public DateTime Now
@@ -47,19 +67,90 @@ public sealed class Stage : IDisposable
         set => _host.World.Computer.IsChosen = !value;
     }
 
-    /// <summary>Runs a sixtieth of a second. The first error of the frame is thrown.</summary>
+    private bool IsInWindow => _ownFolder is null;
+
+    /// <summary>Runs a sixtieth of a second; in a window, as long as a frame takes. The first error of the frame is thrown.</summary>
     public void Frame()
     {
+        float seconds = IsInWindow ? (float)Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds : FrameLength;
+        _lastFrame = Stopwatch.GetTimestamp();
         _frames++;
-        _host.Frame(FrameLength);
+        IsOver |= !_host.Frame(seconds);
         ThrowFirstError();
     }
 
     public void Run(float seconds)
     {
+        if (IsInWindow)
+        {
+            long start = Stopwatch.GetTimestamp();
+            while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds && !IsOver)
+                Frame();
+            return;
+        }
+        // Frames are counted here, because a paused game has no time.
         for (int frames = (int)MathF.Round(seconds / FrameLength); frames > 0; frames--)
             Frame();
     }
+
+    /// <summary>
+    /// An active object with this name. A path such as "UIShop/Buy" says what it stands below. Of several windows the front one
+    /// counts; within it the name has to be the only one.
+    /// </summary>
+    public T Find<T>(string name)
+        where T : Component => StageSearch.Find<T>(_host.World.Root, name);
+
+    /// <summary>What a label says.</summary>
+    public string Text(string label) => Find<Drawing.Label>(label).Text;
+
+    /// <summary>Presses the middle of an object and lets go. Fails if something else is in front of it.</summary>
+    public void Click(string name)
+    {
+        Press(StageSearch.FreePoint(Find<RectTransform>(name)));
+        Release();
+    }
+
+    /// <summary>Puts a finger down, in pixels from the lower left corner.</summary>
+    public void Press(Vector2 screenPoint)
+    {
+        _finger = screenPoint;
+        Happen(new DeviceEvent(DeviceEventKind.FingerDown, Position: screenPoint));
+    }
+
+    /// <summary>Moves the finger that is down.</summary>
+    public void MoveTo(Vector2 screenPoint, float seconds = 0.3f)
+    {
+        Vector2 from = _finger;
+        int steps = Math.Max(1, (int)MathF.Round(seconds / FrameLength));
+        for (int i = 1; i <= steps; i++)
+        {
+            _finger = Vector2.Lerp(from, screenPoint, i / (float)steps);
+            Happen(new DeviceEvent(DeviceEventKind.FingerMove, Position: _finger));
+        }
+    }
+
+    public void Release() => Happen(new DeviceEvent(DeviceEventKind.FingerUp, Position: _finger));
+
+    /// <summary>Takes an object by its middle and lets go of it elsewhere.</summary>
+    public void Drag(string name, Vector2 toScreenPoint, float seconds = 0.3f)
+    {
+        Press(StageSearch.FreePoint(Find<RectTransform>(name)));
+        MoveTo(toScreenPoint, seconds);
+        Release();
+    }
+
+    /// <summary>Turns the wheel; positive notches go up.</summary>
+    public void Scroll(float notches, Vector2 screenPoint) =>
+        Happen(new DeviceEvent(DeviceEventKind.Wheel, Position: screenPoint, Notches: notches));
+
+    public void Press(Key key)
+    {
+        Happen(new DeviceEvent(DeviceEventKind.KeyDown, Key: key));
+        Happen(new DeviceEvent(DeviceEventKind.KeyUp, Key: key));
+    }
+
+    /// <summary>Types into the field that is being edited.</summary>
+    public void Type(string text) => Happen(new DeviceEvent(DeviceEventKind.Text, Text: text));
 
     /// <summary>Lets time pass in which no frame runs, as if the computer had slept.</summary>
     public void Sleep(TimeSpan time) => _skipped += time.TotalSeconds;
@@ -68,15 +159,22 @@ public sealed class Stage : IDisposable
     public void Picture(string name)
     {
         string artifacts = Path.GetDirectoryName(_host.World.Folders.Content)!;
-        Backend.TakePicture().Save(Path.Combine(artifacts, "pictures", name + ".png"));
+        _backend.TakePicture().Save(Path.Combine(artifacts, "pictures", name + ".png"));
     }
 
     public void Dispose()
     {
         _host.Dispose();
-        Directory.Delete(_dataFolder, recursive: true);
+        if (_ownFolder is not null)
+            Directory.Delete(_ownFolder, recursive: true);
         // What goes wrong in the last hooks fails the test too.
         ThrowFirstError();
+    }
+
+    private void Happen(DeviceEvent change)
+    {
+        _host.Played.Add(change);
+        Frame();
     }
 
     private void ThrowFirstError()
@@ -84,6 +182,7 @@ public sealed class Stage : IDisposable
         if (_host.World.Errors is not [Exception error, ..])
             return;
         _host.World.Errors.Clear();
-        ExceptionDispatchInfo.Throw(error);
+        if (!IsInWindow)
+            ExceptionDispatchInfo.Throw(error);
     }
 }

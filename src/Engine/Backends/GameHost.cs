@@ -44,12 +44,17 @@ public sealed class GameHost : IDisposable
 
     internal World World => _world;
 
+    /// <summary>What a stage does in the next frame, besides the player.</summary>
+    internal List<DeviceEvent> Played { get; } = [];
+
     /// <summary>Runs one frame; false once the game is over.</summary>
     /// <param name="seconds">Since the frame before.</param>
     public bool Frame(float seconds)
     {
         _world.DeviceEvents.Clear();
         bool isOpen = _backend.Read(_world.DeviceEvents);
+        _world.DeviceEvents.AddRange(Played);
+        Played.Clear();
         foreach (DeviceEvent change in _world.DeviceEvents)
         {
             if (change.Kind is DeviceEventKind.Pause or DeviceEventKind.Resume)

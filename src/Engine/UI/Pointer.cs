@@ -135,7 +135,7 @@ internal sealed class Pointer
     }
 
     /// <summary>The nearest object from here upwards that can be pressed or clicked.</summary>
-    private static SceneObject? PressedBy(SceneObject? front)
+    public static SceneObject? PressedBy(SceneObject? front)
     {
         for (Transform? at = front?.Transform; at is not null; at = at.Parent)
         {

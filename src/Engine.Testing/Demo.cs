@@ -1,0 +1,52 @@
+namespace Engine.Testing;
+
+/// <summary>
+/// Shows something of the game and names the steps that one can take with it. The test runner goes through all steps;
+/// in a window each has a button.
+/// </summary>
+public abstract class Demo
+{
+    /// <summary>What has just been built or clicked needs so long to open, fall or fly.</summary>
+    private const float SecondsToSettle = 1;
+
+    private readonly List<DemoStep> _steps = [];
+    private Stage? _stage;
+
+    /// <summary>For the steps: what a player does and sees.</summary>
+    protected Stage Stage => _stage ?? throw new InvalidOperationException("A demo has its stage once it is played.");
+
+    /// <summary>Goes through all steps.</summary>
+    public void Play(Stage stage)
+    {
+        foreach (DemoStep step in Begin(stage))
+        {
+            // The last line tells where it failed.
+            Console.WriteLine($"Step: {step.Name}");
+            step.Take();
+            stage.Run(SecondsToSettle);
+        }
+    }
+
+    /// <summary>Builds it and tells the steps.</summary>
+    internal IReadOnlyList<DemoStep> Begin(Stage stage)
+    {
+        _stage = stage;
+        Build();
+        stage.Run(SecondsToSettle);
+        _steps.Clear();
+        Steps();
+        return _steps;
+    }
+
+    /// <summary>Makes what is shown, such as an open window. A second later the steps begin.</summary>
+    protected abstract void Build();
+
+    /// <summary>Calls <see cref="Step"/> for each step, in the order in which the tests take them.</summary>
+    protected abstract void Steps();
+
+    /// <param name="name">Says what happens: "digs".</param>
+    /// <param name="take">Does something and checks what came of it. The next step follows a second later.</param>
+    protected void Step(string name, Action take) => _steps.Add(new DemoStep(name, take));
+}
+
+internal sealed record DemoStep(string Name, Action Take);
