@@ -20,10 +20,12 @@ public sealed class PicturePackerTests
     [TearDown]
     public void End() => Directory.Delete(_root, recursive: true);
 
-    [Test]
-    public void Neighbours_keep_apart_in_three_smaller_copies()
+    [TestCase("Building")]
+    [TestCase("UI", TestName = "Neighbours that go on into their gutters keep apart, too")]
+    public void Neighbours_keep_apart_in_three_smaller_copies(string folder)
     {
-        Finish([Picture("A1", 21, 30, SKColors.Red), Picture("A2", 13, 29, Green), Picture("A3", 40, 17, SKColors.Blue)]);
+        PictureRecord[] pictures = [Picture("A1", 21, 30, SKColors.Red), Picture("A2", 13, 29, Green), Picture("A3", 40, 17, SKColors.Blue)];
+        Finish([.. pictures.Select(picture => picture with { Folder = folder })]);
 
         (PictureIndex index, byte[] pixels) = Pack();
 
