@@ -5,6 +5,9 @@ public static class Sprites
 {
     private static SpriteShelf Shelf => World.Current.Service<SpriteShelf>();
 
+    /// <summary>A white square of 200 units, for what has no picture.</summary>
+    public static Sprite White => WhiteSprite.Square;
+
     /// <summary>An error names the nearest names.</summary>
     public static Sprite Get(string name) =>
         Find(name) ?? throw new ContentException($"There is no picture \"{name}\"; near it: {NearNames.To(name, Shelf.ByName.Keys)}.");

@@ -1,8 +1,14 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
 namespace Quillmere;
 
 /// <summary>One row of "Icon": place and size of a picture in a window's cell, for a cell 280 wide.</summary>
 public sealed record IconObject
 {
+    private const float CellWidth = 280;
+
     public string SpriteName { get; init; } = "";
 
     public float X { get; init; }
@@ -10,4 +16,13 @@ public sealed record IconObject
     public float Y { get; init; }
 
     public float Scale { get; init; }
+
+    /// <summary>Gives a picture its place and size in the cell around it.</summary>
+    public void Place(Image image)
+    {
+        float scale = image.Transform.Parent is RectTransform cell ? cell.Size.X / CellWidth : 1;
+        image.SetNativeSize();
+        image.Transform.LocalPosition = new Vector2(X, Y) * scale;
+        image.Transform.SetScale(Scale * scale);
+    }
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Quillmere;
 
 /// <summary>The table of all pieces, by number, by name and along their chains.</summary>
-public sealed class PieceTypesManager
+public sealed class PieceTypesManager : Singleton<PieceTypesManager>
 {
     private Dictionary<string, PieceType> _byObid = [];
     private Dictionary<(int Category, int Type), int> _maxLevels = [];

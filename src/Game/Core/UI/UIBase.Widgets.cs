@@ -3,6 +3,7 @@ using Engine;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.UI;
+using Quillmere;
 
 namespace CorvellGame;
 
@@ -44,16 +45,13 @@ public abstract partial class UIBase
             found.Active = value;
     }
 
-    /// <summary>Shows the picture of a piece or a thing.</summary>
-    public void SetImageIcon(UITarget target, string spriteName, string? path = null)
-    {
-        Image? image = GetImageControl(target, path);
-        if (image != null)
-            image.Sprite = Sprites.Find(spriteName);
-    }
+    /// <summary>Shows the picture of a piece or a thing, in the size and place that suit its cell.</summary>
+    public void SetImageIcon(UITarget target, string spriteName, string? path = null) =>
+        SetIcon(GetImageControl(target, path), spriteName, SpritesManager.Instance.GetSpriteById);
 
     /// <summary>The same for what belongs to event islands.</summary>
-    public void SetLandImageIcon(UITarget target, string spriteName, string? path = null) => SetImageIcon(target, spriteName, path);
+    public void SetLandImageIcon(UITarget target, string spriteName, string? path = null) =>
+        SetIcon(GetImageControl(target, path), spriteName, SpritesManager.Instance.GetLandSpriteById);
 
     /// <summary>Does this, and nothing else, when the button is clicked. It clicks audibly unless <paramref name="audioId"/> is above 0.</summary>
     public void AddButtonClick(UITarget target, Action func, string? path = null, int audioId = -1)
@@ -144,5 +142,14 @@ public abstract partial class UIBase
         {
             OnClick(name);
         }
+    }
+
+    private static void SetIcon(Image? image, string spriteName, Func<string, Sprite?> find)
+    {
+        if (image == null)
+            return;
+        image.Sprite = find(spriteName);
+        if (IconsManager.Instance.GetIconObject(spriteName) is { } icon)
+            icon.Place(image);
     }
 }
