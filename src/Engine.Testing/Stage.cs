@@ -11,9 +11,10 @@ public sealed class Stage : IDisposable
     private const int FramesPerSecond = 60;
     private const float FrameLength = 1f / FramesPerSecond;
 
-    private readonly IBackend _backend;
-    private readonly GameHost _host;
-    private readonly string? _ownFolder;
+    private readonly (int Width, int Height) _size;
+    private IBackend _backend;
+    private GameHost _host;
+    private string? _ownFolder;
     private long _frames;
     private double _skipped;
     private long _lastFrame = Stopwatch.GetTimestamp();
@@ -21,10 +22,8 @@ public sealed class Stage : IDisposable
 
     public Stage(int width = 1920, int height = 1080)
     {
-        _ownFolder = Directory.CreateTempSubdirectory("quillmere-test-").FullName;
-        _backend = new HeadlessBackend(width, height);
-        _host = new GameHost(_backend, GameFolders.Find(_ownFolder, AppContext.BaseDirectory), seed: 1);
-        _host.World.Computer.Uptime = () => _skipped + ((double)_frames / FramesPerSecond);
+        _size = (width, height);
+        (_backend, _host) = Open(_ownFolder = NewFolder());
         Zone = TimeZoneInfo.Utc;
         _host.Now = new DateTime(2026, 6, 1, 12, 0, 0);
     }
@@ -162,6 +161,32 @@ public sealed class Stage : IDisposable
         _backend.TakePicture().Save(Path.Combine(artifacts, "pictures", name + ".png"));
     }
 
+    /// <summary>Ends the game and starts it again with the same saved files, at the same time of day.</summary>
+    /// <param name="isKilled">It had no chance to do anything at its end; what it has handed to the system stays.</param>
+    public void Restart(bool isKilled = false)
+    {
+        string folder = _ownFolder ?? throw new InvalidOperationException("Only a stage without a window can start again.");
+        (DateTime now, TimeZoneInfo zone) = (Now, Zone);
+        if (isKilled)
+        {
+            // What the old game still writes on its way out goes to a folder that nobody looks at.
+            _ownFolder = NewFolder();
+            foreach (string file in Directory.GetFiles(folder))
+                File.Copy(file, Path.Combine(_ownFolder, Path.GetFileName(file)));
+        }
+        else
+        {
+            App.Quit();
+            Frame();
+        }
+        _host.Dispose();
+        if (isKilled)
+            Directory.Delete(folder, recursive: true);
+        (_backend, _host) = Open(_ownFolder);
+        IsOver = false;
+        (Zone, _host.Now) = (zone, now);
+    }
+
     public void Dispose()
     {
         _host.Dispose();
@@ -169,6 +194,16 @@ public sealed class Stage : IDisposable
             Directory.Delete(_ownFolder, recursive: true);
         // What goes wrong in the last hooks fails the test too.
         ThrowFirstError();
+    }
+
+    private static string NewFolder() => Directory.CreateTempSubdirectory("quillmere-test-").FullName;
+
+    private (IBackend Backend, GameHost Host) Open(string folder)
+    {
+        var backend = new HeadlessBackend(_size.Width, _size.Height);
+        var host = new GameHost(backend, GameFolders.Find(folder, AppContext.BaseDirectory), seed: 1);
+        host.World.Computer.Uptime = () => _skipped + ((double)_frames / FramesPerSecond);
+        return (backend, host);
     }
 
     private void Happen(DeviceEvent change)

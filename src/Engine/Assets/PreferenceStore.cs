@@ -27,6 +27,8 @@ internal sealed class PreferenceStore : IDisposable
 
     public Signal SavingFailed { get; } = new();
 
+    public Signal Saving { get; } = new();
+
     public bool WasRestored { get; private set; }
 
     public OrderedDictionary<string, string> Values => _values ??= Load();
@@ -55,6 +57,8 @@ internal sealed class PreferenceStore : IDisposable
     /// <summary>Runs in each frame, after all that can change something and before it is drawn.</summary>
     public void SaveChanges()
     {
+        if (_hasChanges)
+            Saving.Send();
         double now = _world.Clock.RealNow;
         if (_hasChanges && now >= _nextTry)
             Write();
@@ -66,6 +70,7 @@ internal sealed class PreferenceStore : IDisposable
 
     public bool Flush()
     {
+        Saving.Send();
         // A second try, because no later frame may come that could make it.
         bool isWritten = !_hasChanges || Write() || Write();
         _copying.Wait();

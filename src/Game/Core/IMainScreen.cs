@@ -6,4 +6,7 @@ public interface IMainScreen
     void HideOrShowBottom(bool isShown);
 
     void HideOrShowCeneter(bool isShown);
+
+    /// <summary>The button that tries once more to exchange islands with the server.</summary>
+    void HideOrStorageNormalBtn(bool isShown);
 }

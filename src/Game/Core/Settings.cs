@@ -22,6 +22,21 @@ public sealed class Settings : Singleton<Settings>
     /// <summary>With this the tables are enciphered. It belongs into no log.</summary>
     public static string TableKey => Instance.Get(nameof(TableKey));
 
+    /// <summary>The server that keeps copies of islands; empty: there is none.</summary>
+    public static string SaveServer => Instance.Get(nameof(SaveServer));
+
+    /// <summary>Where parcels for single computers lie; ends with a slash. Empty: there are none.</summary>
+    public static string CompensationServer => Instance.Get(nameof(CompensationServer));
+
+    /// <summary>The same for parcels that many get.</summary>
+    public static string GiftServer => Instance.Get(nameof(GiftServer));
+
+    /// <summary>Our terms and what becomes of the player's data; empty: there is no such page.</summary>
+    public static string PrivacyPage => Instance.Get(nameof(PrivacyPage));
+
+    /// <summary>Where players write to us; empty: there is no such page.</summary>
+    public static string SupportPage => Instance.Get(nameof(SupportPage));
+
     protected override void OnAdded()
     {
         Read(Path.Combine(App.ContentFolder, FileName));

@@ -43,6 +43,9 @@ public sealed class UIManager : Singleton<UIManager>
     /// <summary>Gives a number its controller. <see cref="Init"/> does this for all that are named like their number.</summary>
     public void Register(ModuleEnum module, Type controller) => _classes[module] = new WindowClass(controller);
 
+    /// <summary>There is such a window already.</summary>
+    public bool IsBuilt(ModuleEnum module) => _classes.ContainsKey(module);
+
     /// <summary>Opens a window at once.</summary>
     /// <returns>Its controller; null if it is open already or could not be made.</returns>
     /// <param name="module">Its number.</param>

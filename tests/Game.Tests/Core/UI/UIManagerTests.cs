@@ -142,5 +142,7 @@ public sealed class UIManagerTests
         public void HideOrShowBottom(bool isShown) => asked.Add($"bottom {isShown}");
 
         public void HideOrShowCeneter(bool isShown) => asked.Add($"center {isShown}");
+
+        public void HideOrStorageNormalBtn(bool isShown) => asked.Add($"copy {isShown}");
     }
 }

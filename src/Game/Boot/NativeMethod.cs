@@ -1,0 +1,26 @@
+using CorvellGame;
+using Engine;
+
+namespace Quillmere;
+
+/// <summary>Ways out of the game.</summary>
+public static class NativeMethod
+{
+    private const int LettersOfAccount = 6;
+
+    /// <summary>Copies what we need to know for an answer, and opens the page on which players write to us.</summary>
+    public static void GotoEmail()
+    {
+        // The whole id would be the key to the player's copy.
+        string account = DataUser.Instance.GetFacebookUserId();
+        App.Copy($"""
+            --------------------------------
+            VERSION: {App.Version}
+             dev:{TAEvent.GetDeviceId()}{(account.Length > 0 ? " fId:" + account[..Math.Min(LettersOfAccount, account.Length)] : "")}
+            These information is crucial, DO NOT DELETE THEM.
+            """);
+        if (Settings.SupportPage.Length > 0)
+            App.OpenUrl(Settings.SupportPage);
+        GameManager.Instance.ShowTipByKey("tips.support.copied");
+    }
+}

@@ -1,0 +1,74 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>
+/// A piece of the main island as it is saved. The names stand in saved games; a member that its kind does not need stays
+/// empty. Times are seconds since 1970, 0 while nothing runs.
+/// </summary>
+public sealed class PieceSaveData
+{
+    public string? obid { get; set; }
+
+    /// <summary>The key under which the island keeps this record.</summary>
+    public int objectIndex { get; set; }
+
+    /// <summary>The tile that it stands on.</summary>
+    public int grassIndex { get; set; }
+
+    /// <summary>Thickets and pigments: start of the running cut. Plants: start of clearing the withered plant.</summary>
+    public int lastActiveTime { get; set; }
+
+    public int cutTimes { get; set; }
+
+    /// <summary>What still waits inside, by name. The piece itself uses the same map.</summary>
+    public OrderedDictionary<string, int>? loots { get; set; }
+
+    public Define.PieceType dataType { get; set; }
+
+    public int level { get; set; }
+
+    /// <summary>A red Nib does the work, who is none of the player's own.</summary>
+    public bool isRedWorker { get; set; }
+
+    /// <summary>Seconds that the running work takes.</summary>
+    public int castTime { get; set; }
+
+    public CreatePieceSource createPieceSource { get; set; }
+
+    /// <summary>A castle's site, which still lacks some of its buildings.</summary>
+    public bool isBase { get; set; }
+
+    /// <summary>The places of a site that are taken, from 0 to 3.</summary>
+    public List<int>? buildingIndexs { get; set; }
+
+    /// <summary>Splendour on the way to the castle's next level.</summary>
+    public int curUpgradePrice { get; set; }
+
+    /// <summary>Castles: start of the wait for the gate. Mines: start of the running dig.</summary>
+    public int startUnearthTime { get; set; }
+
+    public int startBuildingTime { get; set; }
+
+    /// <summary>How often the mine was built anew at this level.</summary>
+    public int curLoop { get; set; }
+
+    /// <summary>Digs since then.</summary>
+    public int curUnearthLoop { get; set; }
+
+    public int startMineBuildingTime { get; set; }
+
+    public bool isBuildingActive { get; set; }
+
+    /// <summary>Harvests that the plant has left.</summary>
+    public int curLimit { get; set; }
+
+    /// <summary>Start of growing again after a harvest.</summary>
+    public int startCollectTime { get; set; }
+
+    /// <summary>Seconds that a red Nib still stays.</summary>
+    public int delay { get; set; }
+
+    /// <summary>Start of a friend's wait for the next order.</summary>
+    public int startTime { get; set; }
+}

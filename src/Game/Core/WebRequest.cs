@@ -1,0 +1,83 @@
+using System.Text;
+
+namespace Quillmere;
+
+/// <summary>One exchange with a server. It runs beside the game; a routine waits for <see cref="IsDone"/>.</summary>
+public sealed class WebRequest
+{
+    private readonly Task<Answer> _answer;
+
+    private WebRequest(string address, HttpContent? content) => _answer = Connection.Instance.Ask(address, content);
+
+    public bool IsDone => _answer.IsCompleted;
+
+    /// <summary>Empty after a success.</summary>
+    public string Error => _answer.Result.Error;
+
+    /// <summary>The status of the server's answer; 0 if there was none.</summary>
+    public int Status => _answer.Result.Status;
+
+    public byte[] Bytes => _answer.Result.Bytes;
+
+    public string Text => Encoding.UTF8.GetString(Bytes);
+
+    /// <summary>Only https is safe on the way; this very computer may be asked without.</summary>
+    public static bool IsSafe(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri)
+        && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
+
+    /// <summary>The system believes that this server can be reached.</summary>
+    public static bool IsReachable(string address) =>
+        (Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && uri.IsLoopback)
+        || System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
+
+    public static WebRequest Get(string address) => new(address, null);
+
+    public static WebRequest Post(string address, HttpContent content) => new(address, content);
+
+    /// <summary>Lets a test wait until all servers have answered.</summary>
+    internal static void WaitForAll() => Connection.Instance.WaitForAll();
+
+    private sealed record Answer(string Error, int Status, byte[] Bytes);
+
+    private sealed class Connection : Singleton<Connection>
+    {
+        private static readonly TimeSpan Patience = TimeSpan.FromSeconds(120);
+        private const int LargestAnswer = 64 * 1024 * 1024;
+
+        private readonly HttpClient _client = new() { Timeout = Patience, MaxResponseContentBufferSize = LargestAnswer };
+        private readonly List<Task> _running = [];
+
+        public Task<Answer> Ask(string address, HttpContent? content)
+        {
+            _running.RemoveAll(static task => task.IsCompleted);
+            Task<Answer> answer = IsSafe(address)
+                ? Task.Run(() => Exchange(address, content))
+                : Task.FromResult(new Answer("The address is not safe: it has to begin with https.", 0, []));
+            _running.Add(answer);
+            return answer;
+        }
+
+        public void WaitForAll() => Task.WaitAll([.. _running]);
+
+        protected override void OnDestroy() => _client.Dispose();
+
+        private async Task<Answer> Exchange(string address, HttpContent? content)
+        {
+            try
+            {
+                using HttpResponseMessage reply = content is null ? await _client.GetAsync(address) : await _client.PostAsync(address, content);
+                byte[] bytes = await reply.Content.ReadAsByteArrayAsync();
+                return new Answer(reply.IsSuccessStatusCode ? "" : $"The server answered {(int)reply.StatusCode}.", (int)reply.StatusCode, bytes);
+            }
+            catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or ObjectDisposedException)
+            {
+                return new Answer(error.Message, 0, []);
+            }
+            finally
+            {
+                content?.Dispose();
+            }
+        }
+    }
+}

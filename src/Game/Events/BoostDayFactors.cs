@@ -1,0 +1,8 @@
+namespace Quillmere;
+
+/// <summary>How the running boost day changes the game. Until boost days are there, every day is an ordinary one.</summary>
+public static class BoostDayFactors
+{
+    /// <summary>Of the seconds until energy comes back.</summary>
+    public static float Energy => 1;
+}

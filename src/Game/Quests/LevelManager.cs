@@ -1,0 +1,75 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Turns the player's experience into his level, and tells everybody when it changes.</summary>
+public sealed class LevelManager : Singleton<LevelManager>
+{
+    private const int Levels = 100;
+    private const int MaxLevel = 32;
+
+    /// <summary>0 until the island is there.</summary>
+    public int currentLevel { get; private set; }
+
+    public int currentMaxLevel => MaxLevel;
+
+    /// <summary>Experience within the level.</summary>
+    public int levelExp { get; private set; }
+
+    public IReadOnlyList<LevelConfig> levelConfig { get; private set; } = [];
+
+    public void LoadLevelData()
+    {
+        List<LevelObject> rows = ResourceManager.LoadTable<List<LevelObject>>("Level");
+        if (rows.Count < Levels)
+            throw new InvalidOperationException($"The table \"Level\" needs {Levels} rows and has {rows.Count}.");
+        levelConfig = [.. rows.Take(Levels).Select(row => new LevelConfig(row))];
+
+        // Until the top bar does both.
+        Listen(EventDefine.GAME_START, SetLevelData);
+        Listen(EventDefine.EXP_UPDATED, _ => SetLevelData());
+    }
+
+    public int GetUserLevel() => currentLevel;
+
+    public int GetCurrentMaxLevel() => currentMaxLevel;
+
+    /// <summary>The player still gains experience.</summary>
+    public bool IsCanUpgrade() => currentLevel < Levels && currentLevel < currentMaxLevel;
+
+    /// <summary>The level that so much experience reaches; null if it is more than all levels take.</summary>
+    public LevelConfig? GetLevelOf(int exp) => Find(exp)?.Level;
+
+    /// <summary>Works the level out anew.</summary>
+    public void SetLevelData()
+    {
+        int old = currentLevel;
+        if (Find(DataUser.Instance.dataUserSave.exp) is (var level, var within))
+            (currentLevel, levelExp) = (level.level, within);
+
+        DataUser.Instance.UpdateMaxEnergy(currentLevel);
+        if (old > 0 && old != currentLevel)
+            Announce();
+        EventDefine.USER_UPDATE_LEVEL.Send();
+    }
+
+    private void Announce()
+    {
+        EventDefine.UPDATE_USER_LEVEL_EFFECT.Send(currentLevel);
+        EventDefine.STORE_USER_DATA.Send(StorageType.LevelUp);
+        TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_LEVEL, currentLevel);
+        EventDefine.LEVEL_UP.Send(currentLevel);
+    }
+
+    private (LevelConfig Level, int Within)? Find(int exp)
+    {
+        int before = 0;
+        foreach (LevelConfig level in levelConfig)
+        {
+            if (before + level.exp >= exp)
+                return (level, exp - before);
+            before += level.exp;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Quillmere;
+
+/// <summary>A parcel for the player, in which something is made good.</summary>
+public sealed class CompensationObject
+{
+    public string UniqueID { get; set; } = "";
+
+    public string CreateDate { get; set; } = "";
+
+    /// <summary>The computers that get it, or "ALL".</summary>
+    public List<string>? UserIDGroup { get; set; }
+
+    public List<ItemObject> items { get; set; } = [];
+
+    /// <summary>Names the text that goes with it.</summary>
+    public string ShowText { get; set; } = "";
+
+    internal bool IsFor(string deviceId) => UserIDGroup is { } group && (group.Contains("ALL") || group.Contains(deviceId));
+}
+
+/// <summary>Asks some computers for a copy of their island, mostly because somebody wrote to us that something is wrong with it.</summary>
+public sealed class ForceUserUploadObject
+{
+    public int UniqueID { get; set; }
+
+    public List<string> UserIDGroup { get; set; } = [];
+}

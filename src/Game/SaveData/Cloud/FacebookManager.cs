@@ -1,0 +1,26 @@
+using CorvellGame;
+using Engine;
+
+namespace Quillmere;
+
+/// <summary>Signs the player in, so that a copy of his island can be kept under his account.</summary>
+public sealed class FacebookManager : Singleton<FacebookManager>
+{
+    public const int FromRecovery = 1;
+    public const int FromSettings = 2;
+
+    /// <param name="loginSource"><see cref="FromRecovery"/> or <see cref="FromSettings"/>.</param>
+    public void Login(int loginSource) => OrvikBase.Instance.guestLogin(
+        uid =>
+        {
+            DataUser.Instance.SetFacebookUserId(uid);
+            DataStorage.Instance.SetResumeSource(loginSource);
+        },
+        message =>
+        {
+            Log.Info($"FacebookManager User cancelled login {message}");
+            GameManager.Instance.ShowTipByKey("tips.connect.fail");
+        });
+
+    public void Logout(Action? onComplete) => OrvikBase.Instance.logout(() => onComplete?.Invoke());
+}

@@ -1,0 +1,147 @@
+using System.Net.Http.Headers;
+using System.Text.Json;
+using Engine;
+using Engine.Assets;
+
+namespace Quillmere;
+
+/// <summary>
+/// Speaks with the server that keeps a copy of each island. All operations are routines; each ends with one call of
+/// <c>success</c> or <c>fail</c>. The account's id is the only key to the copy, so it belongs into no log.
+/// </summary>
+public sealed class NetStorgae : Singleton<NetStorgae>
+{
+    /// <summary>The server has no copy of this account.</summary>
+    public const int NoCopy = 13010;
+
+    private const string Nonsense = "The server's answer cannot be read.";
+
+    /// <summary>Sends a file, as it is now, with a few figures about the island.</summary>
+    public IEnumerator<Wait> PutFile(string filePath, OrderedDictionary<string, string> customData, Action success, Action<string> fail)
+    {
+        if (!File.Exists(filePath))
+        {
+            fail("filePath not exit");
+            yield break;
+        }
+        var file = new ByteArrayContent(File.ReadAllBytes(filePath));
+        file.Headers.ContentType = new MediaTypeHeaderValue("application/octet-stream");
+        var form = new MultipartFormDataContent
+        {
+            { file, "file", Path.GetFileName(filePath) },
+            { new StringContent(DataUser.Instance.GetFacebookUserId()), "uid" },
+            { new StringContent(Json.Write(customData)), "custommetadata" },
+            { new StringContent("uoload"), "method" },
+        };
+        WebRequest request = WebRequest.Post(Settings.SaveServer, form);
+        yield return Wait.Until(() => request.IsDone);
+        if (Read(request, (error, _) => fail(error)) is not null)
+            success();
+    }
+
+    /// <summary>Fetches the copy into a file.</summary>
+    public IEnumerator<Wait> GetFile(string filePath, string backupPath, Action success, Action<string> fail)
+    {
+        WebRequest request = Ask("download", filePath);
+        yield return Wait.Until(() => request.IsDone);
+        if (Read(request, (error, _) => fail(error)) is { } reply)
+            yield return Routine.Run(DownloadFile(reply.data, backupPath, success, fail));
+    }
+
+    /// <summary>Asks for the figures that were sent with the copy.</summary>
+    /// <param name="filePath">The file as it was sent.</param>
+    /// <param name="success">Gets them.</param>
+    /// <param name="fail">Gets the error and its number, such as <see cref="NoCopy"/>.</param>
+    public IEnumerator<Wait> GetMteaData(string filePath, Action<OrderedDictionary<string, string>> success, Action<string, int> fail)
+    {
+        WebRequest request = Ask("getmeta", filePath);
+        yield return Wait.Until(() => request.IsDone);
+        if (Read(request, fail) is not { } reply)
+            yield break;
+        if (Parse<OrderedDictionary<string, string>>(reply.data) is { } figures)
+            success(figures);
+        else
+            fail(Nonsense, request.Status);
+    }
+
+    /// <summary>Fetches any file.</summary>
+    public IEnumerator<Wait> DownloadFile(string url, string backupPath, Action success, Action<string> fail)
+    {
+        WebRequest request = WebRequest.Get(url);
+        yield return Wait.Until(() => request.IsDone);
+        string error = request.Error.Length > 0 ? request.Error : Write(backupPath, request.Bytes);
+        if (error.Length > 0)
+            fail(error);
+        else
+            success();
+    }
+
+    /// <summary>Fetches a text.</summary>
+    public IEnumerator<Wait> DownloadFile(string url, Action<string> success, Action<string> fail)
+    {
+        WebRequest request = WebRequest.Get(url);
+        yield return Wait.Until(() => request.IsDone);
+        if (request.Error.Length > 0)
+            fail(request.Error);
+        else
+            success(request.Text);
+    }
+
+    private static WebRequest Ask(string method, string filePath) => WebRequest.Post(Settings.SaveServer, new FormUrlEncodedContent(
+    [
+        new("uid", DataUser.Instance.GetFacebookUserId()),
+        new("name", Path.GetFileName(filePath)),
+        new("method", method),
+    ]));
+
+    /// <summary>The answer of a request that went well; else null, and somebody was told why.</summary>
+    private static StorageData? Read(WebRequest request, Action<string, int> fail)
+    {
+        if (request.Error.Length > 0)
+            fail(request.Error, request.Status);
+        else if (Parse<StorageData>(request.Text) is not { } reply)
+            fail(Nonsense, request.Status);
+        else if (reply.code != 0)
+            fail(reply.msg, reply.code);
+        else
+            return reply;
+        return null;
+    }
+
+    private static T? Parse<T>(string text)
+        where T : class
+    {
+        try
+        {
+            return Json.Read<T>(text);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private static string Write(string path, byte[] bytes)
+    {
+        try
+        {
+            File.WriteAllBytes(path, bytes);
+            return "";
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return error.Message;
+        }
+    }
+
+    /// <summary>What the server answers.</summary>
+    public sealed class StorageData
+    {
+        public string data { get; set; } = "";
+
+        public string msg { get; set; } = "";
+
+        /// <summary>0: it went well.</summary>
+        public int code { get; set; }
+    }
+}

@@ -1,0 +1,109 @@
+using System.Text.Json;
+using CorvellGame;
+using Engine;
+using Engine.Assets;
+
+namespace Quillmere;
+
+/// <content>Parcels for players to whom something has to be made good, and the fresh start for a save that is too old.</content>
+public sealed partial class StorageManager
+{
+    public const string CompensateKey = "compensate";
+
+    private const string ForceUpdateKey = "ForceUpdateData";
+    private const int FirstLevelWithParcels = 3;
+    private const float SecondsBeforeParcel = 1;
+    private const int Tries = 4;
+
+    private readonly HashSet<string> _queuedParcels = [];
+    private List<int> _answeredRequests = [];
+
+    /// <summary>The player may have a gift for the fresh start that he was asked to make.</summary>
+    public static bool IsOwedForReset => SaveCopy.Read(SaveCopy.Path)?.ContainsKey(CompensateKey) == true;
+
+    /// <summary>Wipes all records for a fresh start and remembers that the player gets something for it. Then the game starts anew.</summary>
+    public void DeleteUserData()
+    {
+        var properties = new OrderedDictionary<string, object?>();
+        WalletAnalytics.AddPlace(properties);
+        TAEvent.SendEvent("new_version_compensate", properties);
+
+        SaveCopy.Set(CompensateKey, "true");
+        GameSaveData.Instance.DeleteAndLock([.. _saveNames, DataStorage.SaveName, ForceUpdateKey]);
+        File.Delete(SaveCopy.ArrivingPath);
+        App.Restart();
+    }
+
+    private static T? Parse<T>(string text)
+        where T : class
+    {
+        try
+        {
+            return text.Length == 0 ? null : Json.Read<T>(text);
+        }
+        catch (JsonException error)
+        {
+            Log.Warn($"A list of parcels cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    private void OnGameStart()
+    {
+        if (Level < FirstLevelWithParcels)
+            return;
+        string deviceId = TAEvent.GetDeviceId();
+        if (Settings.CompensationServer.Length > 0)
+            Run(Fetch($"{Settings.CompensationServer}{Uri.EscapeDataString(deviceId)}.json", 1, text => Offer(Parse<List<CompensationObject>>(text) ?? [])));
+        if (Settings.GiftServer.Length == 0)
+            return;
+        Run(Fetch(Settings.GiftServer + "gifts/GroupCompensation.json", Tries, text =>
+        {
+            foreach (CompensationObject parcel in Parse<List<CompensationObject>>(text) ?? [])
+            {
+                if (parcel.IsFor(deviceId))
+                    Offer([parcel]);
+            }
+        }));
+        Run(Fetch(Settings.GiftServer + "uploads/ForceUploadData.json", Tries, text => AnswerRequest(Parse<ForceUserUploadObject>(text), deviceId)));
+    }
+
+    private static IEnumerator<Wait> Fetch(string address, int tries, Action<string> use)
+    {
+        while (tries-- > 0)
+        {
+            WebRequest request = WebRequest.Get(address);
+            yield return Wait.Until(() => request.IsDone);
+            if (request.Error.Length > 0)
+                continue;
+            use(request.Text);
+            yield break;
+        }
+    }
+
+    /// <summary>Shows the player what he has not got yet. On a trip to another island nothing comes; the next start brings it.</summary>
+    private void Offer(IEnumerable<CompensationObject> parcels)
+    {
+        if (GameManager.Instance.currentLandName != "Main" || !UIManager.Instance.IsBuilt(ModuleEnum.UICompensationLogic))
+            return;
+        List<CompensationObject> fresh = [.. parcels.Where(parcel => !DataCompensation.Instance.IsExist(parcel.UniqueID) && _queuedParcels.Add(parcel.UniqueID))];
+        if (fresh.Count > 0)
+            UIManager.Instance.PushUI(ModuleEnum.UICompensationLogic, UIArgs.Value(isHideUI: false, priority: 1, delay: SecondsBeforeParcel), fresh);
+    }
+
+    private void AnswerRequest(ForceUserUploadObject? request, string deviceId)
+    {
+        if (request is null || _answeredRequests.Contains(request.UniqueID) || !request.UserIDGroup.Contains(deviceId) || !HasAccount || !IsReachable)
+            return;
+        CopyRecords();
+        Run(NetStorgae.Instance.PutFile(SaveCopy.Path, Figures(Level), Succeed, error => Log.Warn($"The copy that was asked for did not arrive: {error}")));
+
+        void Succeed()
+        {
+            _answeredRequests.Add(request.UniqueID);
+            GameSaveData.Instance.Save(ForceUpdateKey, _answeredRequests);
+        }
+    }
+
+    private void LoadForceUploadDataList() => _answeredRequests = GameSaveData.Instance.Load<List<int>>(ForceUpdateKey) ?? [];
+}

@@ -1,0 +1,294 @@
+using System.Globalization;
+using System.Text.Json;
+using CorvellGame;
+using Engine;
+using Engine.Assets;
+
+namespace Quillmere;
+
+/// <summary>Keeps a copy of the player's island on a server and brings it back. Without an account or a server it does nothing.</summary>
+public sealed partial class StorageManager : Singleton<StorageManager>
+{
+    /// <summary>From here on an island is worth a copy.</summary>
+    private const int FirstLevelToCopy = 6;
+
+    private readonly List<string> _saveNames = [];
+    private List<CloudSaveSwitchObject> _switches = [];
+    private bool _isRestoring;
+
+    private static DataStorage State => DataStorage.Instance;
+
+    private static int Level => LevelManager.Instance.GetUserLevel();
+
+    private static bool HasAccount => Settings.SaveServer.Length > 0 && DataUser.Instance.GetFacebookUserId().Length > 0;
+
+    private static bool IsReachable => WebRequest.IsReachable(Settings.SaveServer);
+
+    public void Init()
+    {
+        _switches = ResourceManager.LoadTable<List<CloudSaveSwitchObject>>("CloudSaveSwitch");
+        LoadForceUploadDataList();
+        Listen(EventDefine.STORE_USER_DATA, StoreUserData);
+        Listen(EventDefine.FACEBOOK_LOGIN_SUCCESS, FacebookLoginSuccess);
+        Listen(EventDefine.CLOUD_SAVE_SWITCH, CloudSaveWwitch);
+        Listen(EventDefine.GAME_START, OnGameStart);
+    }
+
+    /// <summary>A record belongs to the copy.</summary>
+    public void RegDataClass(string saveName)
+    {
+        if (!_saveNames.Contains(saveName))
+            _saveNames.Add(saveName);
+    }
+
+    /// <summary>May this event send a copy?</summary>
+    public bool IsActive(string uid) => _switches.Find(row => row.Name == uid)?.Switch == 1;
+
+    /// <summary>Sends a copy by itself, unless the one on the server is of a higher level.</summary>
+    public void StoreUserData(StorageType storageType)
+    {
+        int level = Level;
+        if (!IsActive(storageType.ToString()) || level < FirstLevelToCopy || State.GetWaitingResumeStorage() || !HasAccount)
+            return;
+        int copied = DataUser.Instance.GetSaveLevel();
+        if (copied == 0)
+            AskForLevel(storageType, level);
+        else if (level >= copied)
+            Upload(storageType, level);
+    }
+
+    /// <summary>Sends a copy because the player wants it; it replaces any other.</summary>
+    public void ForceStoreUserData()
+    {
+        if (!IsActive(nameof(StorageType.Force)) || !HasAccount)
+            return;
+        State.SetWaitingResumeStorage(false, false);
+        Upload(StorageType.Force, Level);
+    }
+
+    /// <summary>Asks for the figures of the copy on the server. If there is none, the first one is sent.</summary>
+    public void LoadUserBaseData(Action<OrderedDictionary<string, string>> onComleteEvent)
+    {
+        if (!HasAccount)
+            return;
+        if (!IsReachable)
+        {
+            FailToRestore("download_matedata", error: null);
+            return;
+        }
+        Run(NetStorgae.Instance.GetMteaData(SaveCopy.Path, Show, Fail));
+
+        void Show(OrderedDictionary<string, string> figures)
+        {
+            onComleteEvent(figures);
+            Report("download_matedata", "success");
+        }
+
+        void Fail(string error, int code)
+        {
+            if (code != NetStorgae.NoCopy)
+            {
+                FailToRestore("download_matedata", error);
+                return;
+            }
+            State.SetWaitingResumeStorage(false, false);
+            if (Level >= FirstLevelToCopy)
+                ForceStoreUserData();
+        }
+    }
+
+    /// <summary>Puts the copy of the server in the place of this island and starts the game anew.</summary>
+    public void ResumeUserData()
+    {
+        if (!HasAccount)
+            return;
+        if (!IsReachable)
+        {
+            FailToRestore("download", "NotReachable");
+            return;
+        }
+        _isRestoring = true;
+        File.Delete(SaveCopy.ArrivingPath);
+        Run(NetStorgae.Instance.GetFile(SaveCopy.Path, SaveCopy.ArrivingPath, Restore, Fail));
+
+        void Fail(string error)
+        {
+            _isRestoring = false;
+            FailToRestore("download", error);
+        }
+
+        void Restore()
+        {
+            if (ReadWhole(SaveCopy.ArrivingPath) is not { } texts)
+            {
+                Fail("The copy is damaged.");
+                return;
+            }
+            State.SetWaitingResumeStorage(false, false);
+            KeepReplaced();
+            if (!GameSaveData.Instance.ReplaceAndLock(texts.Where(text => _saveNames.Contains(text.Key))))
+                Log.Error("The restored island has not reached the disk yet.");
+            File.Move(SaveCopy.ArrivingPath, SaveCopy.Path, overwrite: true);
+            Report("download", "success");
+            App.Restart();
+        }
+    }
+
+    /// <summary>The top bar looks whether the server can be reached, and offers another try if not.</summary>
+    public void CheckReachable()
+    {
+        if (HasAccount && !IsReachable)
+            State.SetWaitingResumeStorage(true, true);
+    }
+
+    /// <summary>Null if one could not play with it.</summary>
+    private static OrderedDictionary<string, string>? ReadWhole(string path)
+    {
+        OrderedDictionary<string, string>? texts = SaveCopy.Read(path);
+        try
+        {
+            if (texts is null || !texts.TryGetValue(DataUser.DataUserSaveName, out string? profile))
+                return null;
+            _ = Json.Read<DataUserSave>(profile);
+            return texts;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private static void TellOfFailure() =>
+        UIMessageBoxExLogic.Create(GameManager.Instance.GetTranslation("window.cloud.data.fail.desc"), MessageExType.Ok);
+
+    /// <param name="operation">What was tried.</param>
+    /// <param name="error">Null: the analytics don't hear of it.</param>
+    private static void FailToRestore(string operation, string? error)
+    {
+        Log.Warn($"The copy of the island did not come ({operation}): {error ?? "no network"}");
+        State.SetWaitingResumeStorage(true, true);
+        TellOfFailure();
+        if (error is not null)
+            Report(operation, "fail_" + error);
+    }
+
+    private static void Report(string operation, string result, string? trigger = null)
+    {
+        var properties = new OrderedDictionary<string, object?>
+        {
+            ["cloud_enter"] = trigger ?? (State.GetResumeSource() == FacebookManager.FromRecovery ? "progress" : "setting"),
+            ["cloud_operation"] = operation,
+            ["cloud_result"] = result,
+        };
+        WalletAnalytics.AddPlace(properties);
+        TAEvent.SendEvent(TAEvent.CLOUD_SAVE, properties);
+    }
+
+    /// <summary>Before a copy is sent for the first time from here, one has to know what it would replace.</summary>
+    private void AskForLevel(StorageType storageType, int level)
+    {
+        if (!IsReachable)
+        {
+            FailToRestore("download_matedata", error: null);
+            return;
+        }
+        Run(NetStorgae.Instance.GetMteaData(SaveCopy.Path, Compare, (_, code) =>
+        {
+            // Nobody sent one yet, so this is the first.
+            if (code == NetStorgae.NoCopy)
+                Upload(storageType, level);
+        }));
+
+        void Compare(OrderedDictionary<string, string> figures)
+        {
+            int copied = Utils.ParserInt(figures.GetValueOrDefault("level"), -1);
+            if (copied < 0)
+                return;
+            DataUser.Instance.SetSaveLevel(copied);
+            if (level >= copied)
+                Upload(storageType, level);
+        }
+    }
+
+    private void Upload(StorageType storageType, int level)
+    {
+        bool isForced = storageType == StorageType.Force;
+        State.SetWaitingUploadStorage(true, false);
+        if (!IsReachable)
+        {
+            Fail("NotReachable");
+            return;
+        }
+        if (_isRestoring && !isForced)
+            return;
+        CopyRecords();
+        Run(NetStorgae.Instance.PutFile(SaveCopy.Path, Figures(level), Succeed, Fail));
+
+        void Succeed()
+        {
+            State.SetWaitingUploadStorage(false, false);
+            DataUser.Instance.SetSaveLevel(level);
+            Report("upload", "success", storageType.ToString());
+        }
+
+        void Fail(string error)
+        {
+            State.SetWaitingUploadStorage(true, true);
+            // Without a network the player reads it in any case, or he would wonder about the button.
+            if (isForced || error == "NotReachable")
+                TellOfFailure();
+            Report("upload", "fail_" + error, storageType.ToString());
+        }
+    }
+
+    /// <summary>What the player sees of an island when he chooses between two.</summary>
+    private static OrderedDictionary<string, string> Figures(int level)
+    {
+        DataUserSave user = DataUser.Instance.dataUserSave;
+        return new OrderedDictionary<string, string>
+        {
+            ["coin"] = Text(user.coin),
+            ["crystal"] = Text(user.crystal),
+            ["exp"] = Text(user.exp),
+            ["level"] = Text(level),
+            ["time"] = Text(Utils.GetTimeStamp()),
+        };
+
+        static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>All records as they are at this moment; what else the file holds travels along.</summary>
+    private void CopyRecords()
+    {
+        DataMap.Instance.SaveNow();
+        OrderedDictionary<string, string> texts = SaveCopy.Read(SaveCopy.Path) ?? [];
+        foreach ((string name, string text) in Records())
+            texts[name] = text;
+        SaveCopy.Write(SaveCopy.Path, texts);
+    }
+
+    private void KeepReplaced()
+    {
+        DataMap.Instance.SaveNow();
+        SaveCopy.Write(SaveCopy.ReplacedPath, new OrderedDictionary<string, string>(Records()));
+    }
+
+    private IEnumerable<KeyValuePair<string, string>> Records() =>
+        _saveNames.Select(name => KeyValuePair.Create(name, GameSaveData.Instance.GetData(name))).Where(record => record.Value.Length > 0);
+
+    private void CloudSaveWwitch(string config)
+    {
+        if (config.Length > 0)
+            _switches = Json.Read<List<CloudSaveSwitchObject>>(config);
+    }
+
+    /// <summary>Somebody signed in: he chooses between this island and the copy of his account.</summary>
+    private void FacebookLoginSuccess()
+    {
+        if (!HasAccount)
+            return;
+        State.SetWaitingResumeStorage(true, false);
+        UIManager.Instance.CloseUI(ModuleEnum.UIRecoveryDataLogic);
+        LoadUserBaseData(figures => UIManager.Instance.OpenUI(ModuleEnum.UIStorageDiffLogic, figures));
+    }
+}

@@ -1,0 +1,150 @@
+using CorvellGame;
+using Engine;
+using Engine.Assets;
+
+namespace Quillmere;
+
+/// <summary>
+/// Keeps the main island: its pieces and the state of its mist. While the player moves things about, it is written once he
+/// rests; whatever else is saved takes it along, so that purse and island always fit together.
+/// </summary>
+public sealed class DataMap : Singleton<DataMap>
+{
+    public const string DataMapSaveName = "DataMapSave";
+
+    private const double SecondsOfRest = 1;
+    private const double LongestDelay = 5;
+
+    private DataMapSave _save = new();
+    private double _changedFirst;
+    private double _changedLast;
+    private bool _isWaiting;
+
+    public void Init()
+    {
+        _save = GameSaveData.Instance.Load<DataMapSave>(DataMapSaveName) ?? new DataMapSave();
+        // Old records have nothing where ours have an empty list.
+        _save.pieces ??= [];
+        _save.areas ??= [];
+        _save.lootList ??= [];
+        _save.invalidPieceDic ??= [];
+        Save();
+        Preferences.Saving.Listen(SaveNow);
+        StorageManager.Instance.RegDataClass(DataMapSaveName);
+    }
+
+    /// <summary>Writes the island soon.</summary>
+    public void Save()
+    {
+        _changedLast = Time.RealNow;
+        if (!_isWaiting)
+            _changedFirst = _changedLast;
+        _isWaiting = true;
+    }
+
+    /// <summary>Writes the island now if it waits for that.</summary>
+    public void SaveNow()
+    {
+        if (!_isWaiting)
+            return;
+        _isWaiting = false;
+        GameSaveData.Instance.Save(DataMapSaveName, _save);
+    }
+
+    public DataMapSave GetDataMap() => _save;
+
+    /// <summary>Puts a piece into the record or replaces what it said there.</summary>
+    /// <returns>The piece's number; a new one if <paramref name="index"/> is not in use.</returns>
+    public int UpdatePieces(int index, PieceSaveData record)
+    {
+        if (!_save.pieces.ContainsKey(index))
+            index = ++_save.objectIndex;
+        record.objectIndex = index;
+        _save.pieces[index] = record;
+        Save();
+        return index;
+    }
+
+    public void DestroyPiece(int index)
+    {
+        _save.pieces.Remove(index);
+        _save.lootList.Remove(index);
+        Save();
+    }
+
+    public PieceSaveData? GetPieceByIndex(int objectIndex) => _save.pieces.GetValueOrDefault(objectIndex);
+
+    public PieceSaveData? GetPieceByGrassIndex(int grassIndex) => _save.pieces.Values.FirstOrDefault(piece => piece.grassIndex == grassIndex);
+
+    public PieceSaveData? GetPieceById(string obid) => _save.pieces.Values.FirstOrDefault(piece => piece.obid == obid);
+
+    public List<PieceSaveData> GetAllPiecesSaveData(Define.PieceType type) => [.. _save.pieces.Values.Where(piece => piece.dataType == type)];
+
+    public List<PieceSaveData> GetAllBuildingPiece() => GetAllPiecesSaveData(Define.PieceType.BUILDING);
+
+    public List<PieceSaveData> GetAllSpecialPiece() => GetAllPiecesSaveData(Define.PieceType.SN);
+
+    public List<PieceSaveData> GetAllPlantPiece() => GetAllPiecesSaveData(Define.PieceType.PLANT);
+
+    public List<PieceSaveData> GetAllMinePiece() => GetAllPiecesSaveData(Define.PieceType.MINE);
+
+    public List<PieceSaveData> GetAllCastlePiece() => GetAllPiecesSaveData(Define.PieceType.CASTLE);
+
+    public List<PieceSaveData> GetAllObstaclePiece() => GetAllPiecesSaveData(Define.PieceType.OBSTACLE);
+
+    public List<PieceSaveData> GetAllResourcePiece() => GetAllPiecesSaveData(Define.PieceType.RESOURCE);
+
+    public List<PieceSaveData> GetAllBoostWRPiece() => GetAllPiecesSaveData(Define.PieceType.BOOST_WR);
+
+    public void UnlockArea(string id) => SetArea(id, FogStatus.Unlocked);
+
+    public void ClearArea(string id) => SetArea(id, FogStatus.Cleared);
+
+    public void DeleteFogArea(string id)
+    {
+        if (GetAreaById(id) is not { } area)
+            return;
+        _save.areas.Remove(area);
+        Save();
+    }
+
+    public bool IsClearArea(string id) => FogAreaState(id) == FogStatus.Cleared;
+
+    public bool IsUnlockArea(string id) => FogAreaState(id) == FogStatus.Unlocked;
+
+    public bool IsExistArea(string id) => GetAreaById(id) is not null;
+
+    /// <summary>See <see cref="FogStatus"/>.</summary>
+    public int FogAreaState(string id) => GetAreaById(id)?.fogStatus ?? FogStatus.Locked;
+
+    public AreaState? GetAreaById(string id) => _save.areas.Find(area => area.areaId == id);
+
+    public List<AreaState> GetAreaList() => _save.areas;
+
+    /// <summary>How many areas are without mist.</summary>
+    public int GetClearedAreaCount() => _save.areas.Count(area => area.fogStatus == FogStatus.Cleared);
+
+    /// <summary>Puts a piece aside that cannot be shown. It stays in the save.</summary>
+    public void AddInvalidPieceDic(int index, PieceSaveData pieceSaveData)
+    {
+        _save.invalidPieceDic[index] = pieceSaveData;
+        Save();
+    }
+
+    public OrderedDictionary<int, PieceSaveData> GetInvalidPieceDic() => _save.invalidPieceDic;
+
+    protected override void OnLateFrame()
+    {
+        if (_isWaiting && (Time.RealNow - _changedLast >= SecondsOfRest || Time.RealNow - _changedFirst >= LongestDelay))
+            SaveNow();
+    }
+
+    private void SetArea(string id, int status)
+    {
+        if (GetAreaById(id) is { } area)
+            area.fogStatus = status;
+        else
+            _save.areas.Add(new AreaState { areaId = id, fogStatus = status });
+        Save();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Quillmere;
+
+/// <summary>Keeps the tiles of the main island that no path leads to.</summary>
+public sealed class DataMapFull : Singleton<DataMapFull>
+{
+    public const string SaveName = "DataMapTileSave";
+
+    private const int Marked = 2;
+
+    private DataMapTileSave _save = new();
+
+    public void Init()
+    {
+        DataMapTileSave? stored = GameSaveData.Instance.Load<DataMapTileSave>(SaveName);
+        _save = stored ?? new DataMapTileSave();
+        if (stored is null)
+            Save();
+        StorageManager.Instance.RegDataClass(SaveName);
+    }
+
+    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
+
+    public void AddTileByGrassIndex(int grassIndex)
+    {
+        _save.tileDataList[grassIndex] = new TileData { grassIndex = grassIndex, state = Marked };
+        Save();
+    }
+
+    public void RemoveTileByGrassIndex(int grassIndex)
+    {
+        _save.tileDataList.Remove(grassIndex);
+        Save();
+    }
+
+    public bool TileIsExist(int grassIndex) => _save.tileDataList.ContainsKey(grassIndex);
+
+    /// <summary>A copy, so that one can change the tiles while going through them.</summary>
+    public OrderedDictionary<int, TileData> GetTileDataList() => new(_save.tileDataList);
+
+    public void ClearAllTile()
+    {
+        _save.tileDataList.Clear();
+        Save();
+    }
+
+    public sealed class DataMapTileSave
+    {
+        public OrderedDictionary<int, TileData> tileDataList { get; set; } = [];
+    }
+
+    public sealed class TileData
+    {
+        public int grassIndex { get; set; }
+
+        public int state { get; set; }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Quillmere;
+
+/// <summary>The main island as it is saved.</summary>
+public sealed class DataMapSave
+{
+    /// <summary>By their numbers, which are never given twice.</summary>
+    public OrderedDictionary<int, PieceSaveData> pieces { get; set; } = [];
+
+    /// <summary>Only those that are no longer locked.</summary>
+    public List<AreaState> areas { get; set; } = [];
+
+    /// <summary>The highest number that a piece has got.</summary>
+    public int objectIndex { get; set; }
+
+    /// <summary>From old records; nobody writes it any more.</summary>
+    public OrderedDictionary<int, List<string>> lootList { get; set; } = [];
+
+    /// <summary>Pieces that this version does not know. A later one may.</summary>
+    public OrderedDictionary<int, PieceSaveData> invalidPieceDic { get; set; } = [];
+}
+
+/// <summary>An area of the island that is open to the player.</summary>
+public sealed class AreaState
+{
+    public string areaId { get; set; } = "";
+
+    /// <summary>See <see cref="FogStatus"/>.</summary>
+    public int fogStatus { get; set; }
+}
+
+/// <summary>How much mist lies on an area.</summary>
+public static class FogStatus
+{
+    /// <summary>What an area without a record has.</summary>
+    public const int Locked = -1;
+
+    public const int Cleared = 0;
+
+    /// <summary>The mist may be written away.</summary>
+    public const int Unlocked = 1;
+}

@@ -1,0 +1,83 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <content>What happens when the player comes to his island, when a new day begins and when a new week does.</content>
+public sealed partial class DataUser
+{
+    private bool _hasLoggedIn;
+
+    /// <summary>Everything that begins anew each day, in this order.</summary>
+    private Step[] StepsOfNewDay =>
+    [
+        Step.Later("DataQuestDaily.ResetNewQuest", "daily quests"),
+        Step.Do("DataUser.ClearBigEnergyPackCount", ClearBigEnergyPackCount),
+        Step.Later("DataShop.ClearEnergyActivity", "shop"),
+        Step.Later("DataRush.ResetDay", "live events"),
+        Step.Later("DataFestivalLimit.ResetDay", "boost days"),
+        Step.Later("DataVideo.ResetDay", "adverts"),
+        Step.Later("DataFirefly.ResetDay", "fireflies"),
+        Step.Later("DataGreeting.ResetDay", "greetings"),
+        Step.Later("DataEventLand.ResetDay", "event islands"),
+        Step.Do("DataUser.ClearDay", ClearDay),
+        Step.Later("DataQuest.ResetRecurring", "quests"),
+    ];
+
+    /// <summary>What is looked after every second, beside days and weeks.</summary>
+    private static Step[] StepsOfEachSecond =>
+    [
+        Step.Later("DataOffer.CheckTime", "offers"),
+        Step.Later("DataExtraWorker.CheckTime", "extra Nib"),
+    ];
+
+    /// <summary>Begins a new day.</summary>
+    internal void ResetData()
+    {
+        foreach (Step step in StepsOfNewDay)
+            step.TryRun("new day");
+        Save();
+    }
+
+    private static bool IsSameDay(int time, int otherTime) =>
+        Utils.TimeStampToDateTime(time).Date == Utils.TimeStampToDateTime(otherTime).Date;
+
+    /// <summary>The island is there. The player has just come to the game, or he is back from a trip.</summary>
+    private void LoginGame()
+    {
+        if (!_hasLoggedIn)
+        {
+            _hasLoggedIn = true;
+            UpdateEnergy();
+            if (!IsSameDay(Utils.GetTimeStamp(), dataUserSave.resetDataTime))
+                dataUserSave.openUrlActiveTodayShow = true;
+            foreach (Step step in StepsOfEachSecond)
+                step.Run("each second");
+            TimerManager.Add(1, 1, _ => WatchTime());
+        }
+        EventDefine.DATAUSER_INIT_DONE.Send();
+    }
+
+    private bool WatchTime()
+    {
+        // Any other date is a new day, also an earlier one, or a wrong clock would block the days to come.
+        if (!IsSameDay(Utils.GetTimeStamp(), dataUserSave.resetDataTime))
+        {
+            ResetData();
+            Change(save => save.isFirstDay = false);
+        }
+        int week = Utils.GetWeekOfYear();
+        if (DataQuestWeekly.Instance.GetWeekOfYear() != week)
+            DataQuestWeekly.Instance.StartWeek(week);
+        return true;
+    }
+
+    private void ClearDay()
+    {
+        DataUserSave save = dataUserSave;
+        save.openUrlActiveTodayShow = true;
+        save.todaysCompontentADTimes = 0;
+        save.addDayCrystal = save.addDayEnergy = save.addDayCoin = save.addDayRewardAD = 0;
+        save.addDayCrystalFlag = save.addDayEnergyFlag = save.addDayCoinFlag = save.addDayRewardADFlag = false;
+        save.resetDataTime = Utils.GetTimeStamp();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Quillmere;
+
+/// <content>Brings the profiles of earlier versions up to date.</content>
+public sealed partial class DataUser
+{
+    public const int VERSION = 9;
+
+    /// <summary>What the first 32 levels took before version 5.</summary>
+    private static readonly int[] ExpOfOldLevels =
+    [
+        15, 150, 200, 450, 1050, 2250, 3500, 5000, 6500, 8000, 9500, 11000, 12500, 15000, 17500, 20000, 22500, 25500, 27000,
+        30000, 34500, 38500, 42500, 50000, 65000, 90000, 125000, 150000, 250000, 500000, 750000, 1250000,
+    ];
+
+    /// <summary>The same progress within the same level, now that levels take something else.</summary>
+    /// <param name="exp">By the old table.</param>
+    /// <param name="levels">What each level takes now.</param>
+    internal static int ToNewBalance(int exp, IReadOnlyList<int> levels)
+    {
+        int reached = 0;
+        for (int i = 0; i < ExpOfOldLevels.Length; i++)
+        {
+            reached += ExpOfOldLevels[i];
+            if (reached < exp)
+                continue;
+            float progress = 1 - ((float)(reached - exp) / ExpOfOldLevels[i]);
+            return levels.Take(i).Sum() + (i < levels.Count ? (int)MathF.Floor(progress * levels[i]) : 0);
+        }
+        // Beyond the old table: as much as the same levels take now.
+        return levels.Take(ExpOfOldLevels.Length).Sum();
+    }
+
+    private void UpdateData()
+    {
+        DataUserSave save = dataUserSave;
+        if (save.version is >= 0 and < VERSION)
+        {
+            if (save.version <= 1)
+                save.IAPkey = [];
+            if (save.version <= 2)
+            {
+                save.openUrlActiveNotificationToggle = false;
+                save.openUrlActiveTodayShow = true;
+                save.openUrlActiveData = new OpenUrlActiveUserData();
+                save.crashVideoRewards = [];
+                DataSetting.Instance.SetDragOffset(false);
+            }
+            if (save.version <= 3)
+                save.userDataRecord = new UserDataRecord();
+            if (save.version <= 4)
+                save.exp = ToNewBalance(save.exp, [.. LevelManager.Instance.levelConfig.Select(level => level.exp)]);
+            if (save.version <= 5)
+                save.loginHours = 0;
+            save.todaysCompontentADTimes = 0;
+        }
+        save.version = VERSION;
+    }
+}

@@ -1,0 +1,185 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <content>
+/// The purse. Each change is whole and saved before anybody hears of it. Amounts above 0 come in, those below go out;
+/// who spends more than there is ends at nothing, so callers ask first.
+/// </content>
+public sealed partial class DataUser
+{
+    private const int WorkersWithExtra = 3;
+    private const int Workers = 2;
+
+    /// <param name="num">What comes in, or goes out below 0.</param>
+    /// <param name="onlyData">The caller shows the new sum himself, mostly after an animation.</param>
+    /// <param name="changeType">What for.</param>
+    /// <param name="extrasParam">More about that, for the analytics.</param>
+    /// <param name="pieceId">What was bought.</param>
+    public void UpdateCoin(int num, bool onlyData, Define.CurrencyChangeType changeType, object? extrasParam = null, string pieceId = "")
+    {
+        DataUserSave save = dataUserSave;
+        save.coin = Math.Max(0, save.coin + num);
+        bool isMuch = false;
+        if (num <= 0)
+        {
+            save.addDayCoin -= num;
+            isMuch = !save.addDayCoinFlag && save.addDayCoin >= 100;
+            save.addDayCoinFlag |= isMuch;
+        }
+        Save();
+
+        TellOfChange(num, Define.Currency.COIN);
+        if (num <= 0)
+            WalletAnalytics.CoinsSpent(-num, changeType, extrasParam, pieceId);
+        if (isMuch)
+            WalletAnalytics.MuchToday("coin_100");
+        TAEvent.SendUserProps(TAEventType.ADD, TAEvent.USER_COIN, num);
+        if (!onlyData)
+            EventDefine.COIN_UPDATED.Send(save.coin);
+    }
+
+    /// <inheritdoc cref="UpdateCoin"/>
+    public void UpdateCrystal(int num, bool onlyData, Define.CurrencyChangeType changeType, object? extrasParam = null, string pieceId = "")
+    {
+        DataUserSave save = dataUserSave;
+        save.crystal = Math.Max(0, save.crystal + num);
+        bool isMuch = false;
+        if (num <= 0)
+        {
+            save.addDayCrystal -= num;
+            isMuch = !save.addDayCrystalFlag && save.addDayCrystal >= 60;
+            save.addDayCrystalFlag |= isMuch;
+        }
+        Save();
+
+        TellOfChange(num, Define.Currency.CRYSTAL);
+        if (num <= 0)
+            WalletAnalytics.GemsSpent(-num, save.crystal, changeType, extrasParam, pieceId);
+        if (isMuch)
+            WalletAnalytics.MuchToday("ruby_60");
+        TAEvent.SendUserProps(TAEventType.ADD, TAEvent.USER_RUBY, num);
+        if (!onlyData)
+            EventDefine.CRYSTAL_UPDATED.Send(save.crystal);
+    }
+
+    /// <summary>Gifts may lift energy above what comes back by itself.</summary>
+    /// <inheritdoc cref="UpdateCoin"/>
+    public void UpdateEnergy(int num, bool onlyData, Define.CurrencyChangeType changeType, object? extrasParam = null)
+    {
+        _ = extrasParam;
+        DataUserSave save = dataUserSave;
+        save.curEnergy = Math.Max(0, save.curEnergy + num);
+        bool isMuch = false;
+        if (num < 0)
+        {
+            save.addDayEnergy -= num;
+            isMuch = !save.addDayEnergyFlag && save.addDayEnergy >= 180;
+            save.addDayEnergyFlag |= isMuch;
+        }
+        Save();
+
+        TellOfChange(num, Define.Currency.ENERGY);
+        if (num < 0)
+            WalletAnalytics.EnergySpent(-num, changeType);
+        if (isMuch)
+            WalletAnalytics.MuchToday("energy_180");
+        if (!onlyData)
+            EventDefine.ENERGY_UPDATED.Send(save.curEnergy);
+    }
+
+    /// <summary>At the highest level nothing is added any more, but it is announced all the same.</summary>
+    /// <inheritdoc cref="UpdateCoin"/>
+    public void UpdateExp(int num, bool onlyData)
+    {
+        if (!LevelManager.Instance.IsCanUpgrade())
+        {
+            EventDefine.EXP_UPDATED.Send(num);
+            return;
+        }
+        Change(save => save.exp = Math.Max(0, save.exp + num));
+        TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_EXP, dataUserSave.exp);
+        if (!onlyData)
+            EventDefine.EXP_UPDATED.Send(num);
+    }
+
+    /// <inheritdoc cref="UpdateCoin"/>
+    public void UpdateMana(int num, bool onlyData)
+    {
+        Change(save => save.mana = Math.Max(0, save.mana + num));
+        if (!onlyData)
+            EventDefine.MANA_UPDATED.Send(dataUserSave.mana);
+    }
+
+    /// <summary>Takes a worker for a job or gives one back. The job begins before he is taken, and ends before he comes back.</summary>
+    /// <param name="num">1 or -1.</param>
+    /// <param name="onlyData">Nobody is told.</param>
+    public void UpdateWorker(int num, bool onlyData)
+    {
+        DataUserSave save = dataUserSave;
+        int busy = GameManager.Instance.GetWorkerWithWorking();
+        if (num <= 0 || busy < save.worker)
+            Change(changed => changed.curWorker = FreeWorkers(changed.curWorker + num, busy, changed.worker));
+        else
+            onlyData = false;
+        if (!onlyData)
+            EventDefine.WORKER_UPDATED.Send(save.curWorker);
+    }
+
+    /// <summary>The extra worker comes (1) or goes (0).</summary>
+    public void UpdateMaxWorker(int num)
+    {
+        bool comes = num > 0;
+        dataUserSave.worker = comes ? WorkersWithExtra : Workers;
+        UpdateWorker(comes ? 1 : -1, onlyData: comes);
+        Save();
+    }
+
+    /// <summary>Counts the films watched today.</summary>
+    public void UpdateRewardAD(int num)
+    {
+        DataUserSave save = dataUserSave;
+        save.addDayRewardAD += num;
+        bool isMuch = !save.addDayRewardADFlag && save.addDayRewardAD > 5;
+        save.addDayRewardADFlag |= isMuch;
+        Save();
+        if (isMuch)
+            WalletAnalytics.MuchToday("rewardad_6");
+    }
+
+    /// <summary>Puts ingredients into the larder or takes them out.</summary>
+    public void UpdateOrderPrices(string Id, int num)
+    {
+        Change(save => save.orders[Id] = save.orders.GetValueOrDefault(Id) + num);
+        EventDefine.UPDATE_PLANT_ORDER.Send(Id, num);
+        EventDefine.ORDER_REDPOINT.Send();
+    }
+
+    public void RemoveOrderPrice(string id) => Change(save => save.orders.Remove(id));
+
+    public int GetOrderPricesCount(string Id) => dataUserSave.orders.GetValueOrDefault(Id);
+
+    public OrderedDictionary<string, int> GetOrderPricesList() => dataUserSave.orders;
+
+    private static void TellOfChange(int num, Define.Currency currency)
+    {
+        if (num > 0)
+            EventDefine.CURRENCY_ADD.Send(num, currency);
+        else
+            EventDefine.CURRENCY_SPEND.Send(-num, currency);
+    }
+
+    /// <summary>Everybody who does not work is free, and nobody is free twice.</summary>
+    private static int FreeWorkers(int free, int busy, int all)
+    {
+        free = Math.Max(free, all - busy);
+        if (free > all)
+        {
+            Engine.Log.Error($"curWorker {free} > maxWorker {all}");
+            return all;
+        }
+        if (free < 0)
+            Engine.Log.Error($"curWorker {free} < 0");
+        return Math.Max(0, free);
+    }
+}

@@ -1,0 +1,152 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>The player's profile and purse, as it is saved. Times are seconds since 1970.</summary>
+public sealed class DataUserSave
+{
+    public int version { get; set; }
+
+    public int firstLoginTime { get; set; } = Utils.GetTimeStamp();
+
+    public int lastLoginTime { get; set; }
+
+    public int lastPlayTime { get; set; }
+
+    /// <summary>Up to here energy has been counted.</summary>
+    public int offlineTime { get; set; }
+
+    public int resetDataTime { get; set; }
+
+    /// <summary>Seconds that were left until the next point of energy at <see cref="offlineTime"/>.</summary>
+    public int energyTime { get; set; }
+
+    public int exp { get; set; }
+
+    public int mana { get; set; }
+
+    public int crystal { get; set; }
+
+    public int coin { get; set; }
+
+    /// <summary>How much energy comes back by itself.</summary>
+    public int energy { get; set; } = 78;
+
+    public int curEnergy { get; set; }
+
+    public int worker { get; set; } = 2;
+
+    /// <summary>Those without work.</summary>
+    public int curWorker { get; set; }
+
+    public bool freebigEnergyPack { get; set; } = true;
+
+    public bool freeScratchEnergyPack { get; set; }
+
+    /// <summary>Bought today.</summary>
+    public int bigEnergyPackCount { get; set; }
+
+    public int freeEnergyPopupCount { get; set; }
+
+    public bool freeScratchArrow { get; set; } = true;
+
+    /// <summary>The larder: ingredients of dishes and how many there are.</summary>
+    public OrderedDictionary<string, int> orders { get; set; } = [];
+
+    public bool isFirstDay { get; set; }
+
+    public bool addDayCrystalFlag { get; set; }
+
+    public int addDayCrystal { get; set; }
+
+    public bool addDayEnergyFlag { get; set; }
+
+    public int addDayEnergy { get; set; }
+
+    public bool addDayCoinFlag { get; set; }
+
+    public int addDayCoin { get; set; }
+
+    public bool addDayRewardADFlag { get; set; }
+
+    public int addDayRewardAD { get; set; }
+
+    /// <summary>The account's id, the only key to the copy on the server. It belongs into no log.</summary>
+    public string facebookUserId { get; set; } = "";
+
+    public bool facebookLoginRewarded { get; set; }
+
+    public bool firstDropPlant { get; set; } = true;
+
+    public bool needDeleteUserData { get; set; }
+
+    public bool isScaledScene { get; set; }
+
+    /// <summary>What products cost, in the words of the store.</summary>
+    public OrderedDictionary<string, string> IAPkey { get; set; } = [];
+
+    public SavedPlace gameCameraPos { get; set; } = new(-383.204f, -700, -3000);
+
+    public float cameraSize { get; set; } = 312;
+
+    public bool openUrlActiveTodayShow { get; set; } = true;
+
+    public bool openUrlActiveNotificationToggle { get; set; }
+
+    public OpenUrlActiveUserData openUrlActiveData { get; set; } = new();
+
+    /// <summary>The level of the last known copy on the server; 0: unknown.</summary>
+    public int saveLevel { get; set; }
+
+    public List<int> crashVideoRewards { get; set; } = [];
+
+    public SavedPlace landGameCameraPos { get; set; }
+
+    public float landCameraSize { get; set; } = 3.12f;
+
+    public int showRedWorker { get; set; }
+
+    public UserDataRecord userDataRecord { get; set; } = new();
+
+    public bool showMineMerge { get; set; } = true;
+
+    public bool newRushActivityOnline { get; set; } = true;
+
+    public bool newRushEventOnline { get; set; } = true;
+
+    /// <summary>Seconds that the player has played.</summary>
+    public float loginHours { get; set; }
+
+    /// <summary>The version with which the player began; records that are older than this field began with 1.0.0.</summary>
+    public string verName { get; set; } = "1.0.0";
+
+    public int todaysCompontentADTimes { get; set; }
+}
+
+/// <summary>How things stood when the game was last left.</summary>
+public sealed class UserDataRecord
+{
+    public int user_level { get; set; }
+
+    /// <summary>Areas of the main island without mist.</summary>
+    public int user_island { get; set; }
+
+    public int cur_energy { get; set; }
+
+    public int user_coin { get; set; }
+
+    public int user_ruby { get; set; }
+
+    public int free_worker { get; set; }
+
+    public int busy_worker { get; set; }
+
+    /// <summary>Seconds of work left, all workers together.</summary>
+    public int time { get; set; }
+
+    public int red_worker { get; set; }
+
+    public int red_time { get; set; }
+
+    public int record_time { get; set; }
+}

@@ -1,0 +1,109 @@
+using System.Text.Json;
+using CorvellGame;
+using Engine;
+using Engine.Assets;
+using Quillmere;
+
+/// <summary>
+/// Where the records of the player lie: one text for each, by its key. What is saved within one frame is kept together or
+/// not at all, so whoever takes and gives does both in the same frame, and animates it afterwards.
+/// </summary>
+public sealed class GameSaveData : Singleton<GameSaveData>
+{
+    private const string DamagedEnding = ".damaged";
+
+    private readonly List<string> _damaged = [];
+
+    /// <summary>Records that could not be read at this start.</summary>
+    public IReadOnlyList<string> Damaged => _damaged;
+
+    /// <summary>Other records have taken the place of those in memory, which are no longer written. Ends with the program.</summary>
+    public bool IsLocked { get; private set; }
+
+    public void Save<T>(string name, T data)
+        where T : notnull
+    {
+        if (!IsLocked)
+            Preferences.Set(name, Json.Write(data));
+    }
+
+    /// <summary>The record; null if there is none. In place of a damaged one comes its last good copy.</summary>
+    public T? Load<T>(string name)
+        where T : class
+    {
+        string text = GetData(name);
+        if (text.Length == 0)
+            return null;
+        if (Read<T>(text) is { } record)
+            return record;
+
+        Log.Error($"The saved record \"{name}\" ({text.Length} letters) is damaged. It is kept as \"{name}{DamagedEnding}\".");
+        Preferences.Set(name + DamagedEnding, text);
+        _damaged.Add(name);
+        return Read<T>(Preferences.GetGood(name));
+    }
+
+    /// <summary>The text of a record; empty if there is none.</summary>
+    public string GetData(string name) => Preferences.Get(name);
+
+    public bool Exist(string name) => Preferences.Has(name);
+
+    /// <summary>Puts other texts in the place of the player's records, all together, and lets nobody write over them any more.</summary>
+    /// <returns>False if they did not reach the disk.</returns>
+    /// <param name="texts">By key. Records that are not among them stay.</param>
+    public bool ReplaceAndLock(IEnumerable<KeyValuePair<string, string>> texts)
+    {
+        foreach ((string name, string text) in texts)
+            Preferences.Set(name, text);
+        IsLocked = true;
+        return Preferences.Flush();
+    }
+
+    /// <summary>Removes records, all together, and lets nobody write them again.</summary>
+    /// <returns>False if that did not reach the disk.</returns>
+    public bool DeleteAndLock(IEnumerable<string> names)
+    {
+        foreach (string name in names)
+            Preferences.Delete(name);
+        IsLocked = true;
+        return Preferences.Flush();
+    }
+
+    protected override void OnAdded()
+    {
+        Listen(EventDefine.GAME_DATA_READY, KeepIfWhole);
+        Listen(EventDefine.GAME_START, TellOfDamage);
+        Preferences.SavingFailed.Listen(() => Tell("window.save.full"));
+    }
+
+    private static T? Read<T>(string text)
+        where T : class
+    {
+        if (text.Length == 0)
+            return null;
+        try
+        {
+            return Json.Read<T>(text);
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+        {
+            return null;
+        }
+    }
+
+    private static void Tell(string key) => UIMessageBoxExLogic.Create(GameManager.Instance.GetTranslation(key), MessageExType.Ok);
+
+    private void KeepIfWhole()
+    {
+        if (_damaged.Count == 0)
+            Preferences.KeepAsGood();
+    }
+
+    private void TellOfDamage()
+    {
+        if (_damaged.Count == 0 && !Preferences.WasRestored)
+            return;
+        _damaged.Clear();
+        Tell("window.save.damaged");
+    }
+}

@@ -1,0 +1,74 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Notes what the player spends, and on what.</summary>
+internal static class WalletAnalytics
+{
+    public static void CoinsSpent(int amount, Define.CurrencyChangeType changeType, object? source, string pieceId)
+    {
+        TAEvent.SendUserProps(TAEventType.ADD, TAEvent.USER_COIN_COST, amount);
+        if (changeType is not (Define.CurrencyChangeType.SPEEDUP or Define.CurrencyChangeType.SHOP))
+            return;
+        var properties = new OrderedDictionary<string, object?> { ["change_type"] = source };
+        if (changeType == Define.CurrencyChangeType.SHOP)
+            properties["change_name"] = pieceId;
+        properties["change_num"] = amount;
+        AddPlace(properties);
+        TAEvent.SendEvent(TAEvent.COIN_COST, properties);
+    }
+
+    public static void GemsSpent(int amount, int left, Define.CurrencyChangeType changeType, object? source, string pieceId)
+    {
+        TAEvent.SendUserProps(TAEventType.ADD, TAEvent.USER_RUBY_COST, amount);
+        string type = changeType switch
+        {
+            Define.CurrencyChangeType.SHOP => "shop",
+            Define.CurrencyChangeType.SPEEDUP => "speedup",
+            Define.CurrencyChangeType.EXCHANGE => "exchange",
+            Define.CurrencyChangeType.TOKEN_ACTIVITY => "token_activity",
+            Define.CurrencyChangeType.ISLAND => "island",
+            _ => "unknown_type",
+        };
+        var properties = new OrderedDictionary<string, object?>
+        {
+            ["change_type"] = type,
+            ["change_detail"] = type == "unknown_type" ? "unknown_detail" : source,
+        };
+        if (changeType == Define.CurrencyChangeType.SHOP)
+            properties["change_name"] = pieceId;
+        properties["change_num"] = amount;
+        properties["current_num"] = left;
+        if (changeType == Define.CurrencyChangeType.SHOP)
+            AddPlace(properties);
+        TAEvent.SendEvent(TAEvent.RUBY_COST, properties);
+    }
+
+    public static void EnergySpent(int amount, Define.CurrencyChangeType changeType)
+    {
+        string? type = changeType switch
+        {
+            Define.CurrencyChangeType.MINE => "mine",
+            Define.CurrencyChangeType.CASTLE => "castle",
+            Define.CurrencyChangeType.OBSTACLE => "obstacle",
+            Define.CurrencyChangeType.PLANT => "plant",
+            _ => null,
+        };
+        if (type is null)
+            return;
+        var properties = new OrderedDictionary<string, object?> { ["change_type"] = type, ["change_num"] = amount };
+        AddPlace(properties);
+        TAEvent.SendEvent(TAEvent.ENERGY_COST, properties);
+    }
+
+    /// <summary>He spent a lot in one day, or watched many films.</summary>
+    /// <param name="what">Of what, and how much: "coin_100".</param>
+    public static void MuchToday(string what) => GameManager.Instance.SendSdkEvent($"fa_{what}_one_day", $"af_{what}_one_day");
+
+    /// <summary>How far the player is.</summary>
+    public static void AddPlace(IDictionary<string, object?> properties)
+    {
+        properties[TAEvent.USER_LEVEL] = LevelManager.Instance.GetUserLevel();
+        properties[TAEvent.USER_ISLAND] = DataMap.Instance.GetClearedAreaCount();
+    }
+}

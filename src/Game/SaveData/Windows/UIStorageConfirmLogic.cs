@@ -1,0 +1,46 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Asks once more before one island replaces the other.</summary>
+public sealed class UIStorageConfirmLogic : UIStorageConfirm
+{
+    public const string Local = "local";
+    public const string Remote = "remote";
+
+    private string _source = "";
+
+    /// <param name="source">The island that stays: <see cref="Local"/> or <see cref="Remote"/>.</param>
+    public static UIStorageConfirmLogic Create(string source)
+    {
+        UIStorageConfirmLogic window = CreateUI<UIStorageConfirmLogic>("Prefabs/UI/UIStorageConfirm", CoreUILayer.Notice);
+        window._source = source;
+        return window;
+    }
+
+    protected override void OnCreate()
+    {
+        SetImageIcon(m_left, _source == Local ? "img_phone_data" : "img_cloud_data");
+        SetImageIcon(m_right, _source == Local ? "img_cloud_data" : "img_phone_data");
+    }
+
+    protected override void OnClick(string name)
+    {
+        if (name != "OverrideBtn")
+        {
+            OnClose();
+            return;
+        }
+        if (_source == Local)
+            StorageManager.Instance.ForceStoreUserData();
+        else
+            StorageManager.Instance.ResumeUserData();
+        var properties = new OrderedDictionary<string, object?> { ["select_type"] = _source };
+        WalletAnalytics.AddPlace(properties);
+        TAEvent.SendEvent("user_data_override", properties);
+
+        UIManager.Instance.CloseUI(ModuleEnum.UIStorageConfirmLogic);
+        UIManager.Instance.CloseUI(ModuleEnum.UIStorageDiffLogic);
+        UIManager.Instance.CloseUI(ModuleEnum.UIRecoveryDataLogic);
+    }
+}

@@ -1,0 +1,33 @@
+using System.Security.Cryptography;
+using Engine;
+
+namespace CorvellGame;
+
+/// <summary>What the game asks of the computer that it runs on.</summary>
+public sealed partial class OrvikBase : Singleton<OrvikBase>
+{
+    private const int BytesOfId = 16;
+
+    private static string AccountFile => Path.Combine(App.DataFolder, "account");
+
+    /// <summary>An account that belongs to this installation: a long random text that nobody can guess.</summary>
+    public void guestLogin(Action<string> success, Action<string> fail)
+    {
+        string id;
+        try
+        {
+            if (!File.Exists(AccountFile))
+                File.WriteAllText(AccountFile, Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(BytesOfId)));
+            id = File.ReadAllText(AccountFile);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            fail(error.Message);
+            return;
+        }
+        success(id);
+    }
+
+    /// <summary>The account stays, so that the player finds his copy when he comes back.</summary>
+    public void logout(Action success) => success();
+}

@@ -1,0 +1,157 @@
+using CorvellGame;
+using Engine.Assets;
+using Engine.Testing;
+using Quillmere;
+
+namespace Game.Tests.SaveData;
+
+public sealed class DataUserTests
+{
+    private Stage _stage = null!;
+
+    private static DataUser User => DataUser.Instance;
+
+    private static DataUserSave Save => User.dataUserSave;
+
+    [SetUp]
+    public void Begin() => _stage = new Stage();
+
+    [TearDown]
+    public void End() => _stage.Dispose();
+
+    [Test]
+    public void ANewPlayerHasEnergyWorkersAndNothingElse()
+    {
+        PlayerStage.Load();
+        Assert.That((Save.version, Save.curEnergy, Save.energy, Save.curWorker, Save.worker), Is.EqualTo((9, 78, 78, 2, 2)));
+        Assert.That((Save.coin, Save.crystal, Save.mana, Save.exp, Save.isFirstDay), Is.EqualTo((0, 0, 0, 0, true)));
+        Assert.That(Save.resetDataTime, Is.EqualTo(Save.firstLoginTime));
+    }
+
+    [TestCase(1000, false, 76, 180)]
+    [TestCase(1100, false, 76, 80)]
+    [TestCase(1100, true, 76, 80, TestName = "the same after a crash")]
+    [TestCase(3 * 3600, false, 78, 0, TestName = "energy is full in the end")]
+    [TestCase(-24 * 3600, false, 70, 100, TestName = "a clock that went back takes nothing")]
+    public void EnergyComesBackWhileThePlayerIsAway(int seconds, bool isKilled, int energy, int left)
+    {
+        PlayerStage.Load();
+        User.UpdateEnergy(-8, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        _stage.Run(81);
+        User.UpdateCoin(1, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        _stage.Frame();
+        Assert.That((Save.curEnergy, User.energyTime), Is.EqualTo((70, 100)));
+
+        _stage.Restart(isKilled, TimeSpan.FromSeconds(seconds));
+        EventDefine.GAME_START.Send();
+        EventDefine.GAME_START.Send();
+        Assert.That((Save.curEnergy, User.energyTime), Is.EqualTo((energy, left)).Within(1));
+    }
+
+    [Test]
+    public void EnergyComesBackWhileThePlayerIsThere()
+    {
+        PlayerStage.Load();
+        User.UpdateEnergy(-8, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        _stage.Run(180.5f);
+        Assert.That(Save.curEnergy, Is.EqualTo(70));
+        _stage.Run(1);
+        Assert.That(Save.curEnergy, Is.EqualTo(71));
+    }
+
+    [Test]
+    public void ADayBeginsAtLocalMidnight()
+    {
+        _stage.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        // The night in which summer time begins.
+        _stage.Now = new DateTime(2026, 3, 28, 23, 59, 30);
+        PlayerStage.Load();
+        User.UpdateCoin(-5, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        User.UpdateBigEnergyPackCount();
+        int week = DataQuestWeekly.Instance.GetWeekOfYear();
+
+        _stage.Run(29);
+        Assert.That((Save.addDayCoin, Save.bigEnergyPackCount, Save.isFirstDay), Is.EqualTo((5, 1, true)));
+        _stage.Run(2.1f);
+        Assert.That((Save.addDayCoin, Save.bigEnergyPackCount, Save.isFirstDay), Is.EqualTo((0, 0, false)));
+        Assert.That(DataQuestWeekly.Instance.GetWeekOfYear(), Is.EqualTo(week), "a Sunday");
+
+        User.UpdateBigEnergyPackCount();
+        _stage.Restart(isKilled: false, TimeSpan.FromHours(24));
+        _stage.Run(1.1f);
+        Assert.That((Save.bigEnergyPackCount, DataQuestWeekly.Instance.GetWeekOfYear()), Is.EqualTo((0, week + 1)));
+    }
+
+    [TestCase(0, 0)]
+    [TestCase(15, 25, TestName = "the end of a level is the end of a level")]
+    [TestCase(400, 160 + 12, TestName = "so far within a level as before")]
+    [TestCase(5_000_000, 0, TestName = "more than the old table had")]
+    public void OldExperienceFitsTheNewLevels(int exp, int expected)
+    {
+        int[] levels = [25, 45, 90, 160, 200];
+        if (exp == 400)
+            expected = 25 + 45 + 90 + (int)(160 * (1 - (415f / 450)));
+        if (exp > 4_000_000)
+            expected = levels.Sum();
+        Assert.That(DataUser.ToNewBalance(exp, levels), Is.EqualTo(expected));
+    }
+
+    [TestCase("""{"version":0,"coin":7,"loginHours":50,"todaysCompontentADTimes":2,"IAPkey":null}""", 0)]
+    [TestCase("""{"version":4,"coin":7,"loginHours":50,"nobody knows this":[1]}""", 0)]
+    [TestCase("""{"version":8,"coin":7,"loginHours":50,"todaysCompontentADTimes":2}""", 50)]
+    [TestCase("""{"version":9,"coin":7,"loginHours":50}""", 50)]
+    [TestCase("""{"version":12,"coin":7,"loginHours":50}""", 50)]
+    public void AnOlderProfileIsBroughtUpToDate(string text, float loginHours)
+    {
+        Preferences.Set(DataUser.DataUserSaveName, text);
+        PlayerStage.Load();
+        Assert.That((Save.version, Save.coin, Save.loginHours, Save.todaysCompontentADTimes), Is.EqualTo((9, 7, loginHours, 0)));
+        Assert.That((Save.verName, Save.cameraSize, Save.IAPkey.Count), Is.EqualTo(("1.0.0", 312f, 0)));
+    }
+
+    [Test]
+    public void WhatThePurseTellsIsSavedAlready()
+    {
+        PlayerStage.Load();
+        var heard = new List<string>();
+        EventDefine.CURRENCY_ADD.Listen((amount, currency) => heard.Add($"+{amount} {currency} of {Json.Read<DataUserSave>(Preferences.Get("DataUserSave")).coin}"));
+        EventDefine.CURRENCY_SPEND.Listen((amount, currency) => heard.Add($"-{amount} {currency}"));
+        EventDefine.COIN_UPDATED.Listen(coins => heard.Add($"{coins}"));
+
+        User.UpdateCoin(100, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        User.UpdateCoin(-150, onlyData: true, Define.CurrencyChangeType.SHOP);
+        Assert.That(heard, Is.EqualTo(["+100 COIN of 100", "100", "-150 COIN"]));
+        Assert.That((Save.coin, Save.addDayCoin, Save.addDayCoinFlag), Is.EqualTo((0, 150, true)));
+    }
+
+    [TestCase(1, 1, -1, 1, TestName = "one of two begins to work")]
+    [TestCase(2, 0, 1, 0, TestName = "nobody comes back while all work")]
+    [TestCase(0, 1, 1, 2, TestName = "he comes back from work")]
+    [TestCase(0, 2, 1, 2, TestName = "nobody is free twice")]
+    public void Workers(int busy, int free, int change, int expected)
+    {
+        PlayerStage.Load();
+        for (int i = 0; i < busy; i++)
+            DataMap.Instance.UpdatePieces(0, new PieceSaveData { obid = "A3", dataType = Define.PieceType.BUILDING, startBuildingTime = 1 });
+        Save.curWorker = free;
+        User.UpdateWorker(change, onlyData: false);
+        Assert.That(Save.curWorker, Is.EqualTo(expected));
+    }
+
+    [Test]
+    public void TheViewIsSavedTwoSecondsAfterItBeganToMove()
+    {
+        PlayerStage.Load();
+        _stage.Frame();
+        string before = Preferences.Get(DataUser.DataUserSaveName);
+        for (int i = 0; i < 15; i++)
+        {
+            User.SetGameCameraPos(new(i, i));
+            User.SetGameCameraSize(float.NaN);
+            _stage.Run(0.1f);
+        }
+        Assert.That(Preferences.Get(DataUser.DataUserSaveName), Is.EqualTo(before));
+        _stage.Run(0.6f);
+        Assert.That(Json.Read<DataUserSave>(Preferences.Get(DataUser.DataUserSaveName)).gameCameraPos, Is.EqualTo(new SavedPlace(14, 14, -3000)));
+    }
+}

@@ -1,0 +1,59 @@
+using CorvellGame;
+using Engine.Assets;
+using Engine.Testing;
+using Quillmere;
+
+namespace Game.Tests.SaveData;
+
+public sealed class GameSaveDataTests
+{
+    private Stage _stage = null!;
+
+    [SetUp]
+    public void Begin() => _stage = new Stage();
+
+    [TearDown]
+    public void End() => _stage.Dispose();
+
+    [TestCase(DataUser.DataUserSaveName)]
+    [TestCase(DataMap.DataMapSaveName)]
+    [TestCase(DataSetting.SaveName)]
+    public void ADamagedRecordIsTakenFromTheLastGoodCopy(string name)
+    {
+        PlayerStage.Load();
+        DataUser.Instance.UpdateCoin(12, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        DataMap.Instance.UpdatePieces(0, new PieceSaveData { obid = "A1" });
+        DataSetting.Instance.SetMusic(false);
+        _stage.Run(2);
+        Preferences.KeepAsGood();
+        _stage.Run(0.1f);
+        Preferences.Set(name, Preferences.Get(name)[..^9]);
+
+        _stage.Restart(isKilled: false, TimeSpan.Zero);
+        Assert.That((DataUser.Instance.dataUserSave.coin, DataMap.Instance.GetDataMap().pieces.Count, DataSetting.Instance.GetMusic()), Is.EqualTo((12, 1, false)));
+        Assert.That(Preferences.Has(name + ".damaged"));
+        _stage.Run(1);
+        Assert.That(_stage.Text("UIMessageBoxEx/Content"), Does.Contain("smudged"));
+    }
+
+    [Test]
+    public void WithoutAGoodCopyARecordBeginsAfresh()
+    {
+        Preferences.Set(DataMap.DataMapSaveName, "{\"pieces\":{\"1\":");
+        PlayerStage.Load();
+        Assert.That(DataMap.Instance.GetDataMap().pieces, Is.Empty);
+    }
+
+    [Test]
+    public void AfterTheLockNobodyWritesOverTheNewIsland()
+    {
+        PlayerStage.Load();
+        DataMap.Instance.UpdatePieces(0, new PieceSaveData { obid = "A1" });
+        Assert.That(GameSaveData.Instance.ReplaceAndLock([new(DataSetting.SaveName, """{"music":false}"""), new(DataMap.DataMapSaveName, "{}")]));
+        DataSetting.Instance.SetMusic(true);
+        _stage.Run(6);
+
+        _stage.Restart(isKilled: false, TimeSpan.Zero);
+        Assert.That((DataSetting.Instance.GetMusic(), DataMap.Instance.GetDataMap().pieces.Count), Is.EqualTo((false, 0)));
+    }
+}
