@@ -177,11 +177,7 @@ public sealed class LifeCycleTests : StageTests
             new SceneObject("piece").Add<Watching>().StartWaiting();
         Stage.Run(0.5f);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
-            Stage.Frame();
-
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.LessThan(1000));
+        Assert.That(Garbage.Of(() => Stage.Run(1.5f)), Is.LessThan(1000));
     }
 
     private sealed class Watching : Component

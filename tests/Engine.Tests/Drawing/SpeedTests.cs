@@ -53,10 +53,11 @@ public sealed class SpeedTests : DrawingTests
         // Lists grow and code is compiled in the first frames.
         for (int i = 0; i < 20; i++)
             Change();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 20; i++)
-            Change();
-        return GC.GetAllocatedBytesForCurrentThread() - before;
+        return Garbage.Of(() =>
+        {
+            for (int i = 0; i < 20; i++)
+                Change();
+        });
 
         void Change()
         {

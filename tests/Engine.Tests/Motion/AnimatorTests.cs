@@ -206,9 +206,7 @@ public sealed class AnimatorTests
         Run(0.5f);
         Assert.That(World.Current.Service<AnimatorRunner>().Count, Is.EqualTo(5));
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Run(1);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.LessThan(1000));
+        Assert.That(Garbage.Of(() => Run(1)), Is.LessThan(1000));
     }
 
     [TestCase("""<State nme="in"/>""", "(2,8): error: State has no \"nme\"; near it: name, then, loop")]

@@ -74,9 +74,7 @@ public sealed class ParticlesTests : StageTests
         _particles.Life = new Spread(0.2f, 0.4f);
         Stage.Run(1);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Stage.Run(1);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.LessThan(1000));
+        Assert.That(Garbage.Of(() => Stage.Run(1)), Is.LessThan(1000));
     }
 
     private sealed class TestPage : Page

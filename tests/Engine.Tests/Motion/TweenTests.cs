@@ -227,9 +227,7 @@ public sealed class TweenTests : StageTests
         }
         Stage.Run(0.5f);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Stage.Run(1);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.LessThan(1000));
+        Assert.That(Garbage.Of(() => Stage.Run(1)), Is.LessThan(1000));
     }
 
     private string Lines => string.Join(", ", _log);

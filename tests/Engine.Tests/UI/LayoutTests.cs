@@ -217,9 +217,7 @@ public sealed class LayoutTests : StageTests
         RectTransform changing = Box("changing", _column, 100, 30);
         Work(100);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Work(100);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        Assert.That(Garbage.Of(() => Work(100)), Is.Zero);
 
         void Work(int times)
         {

@@ -150,8 +150,6 @@ public sealed class ScrollViewTests : TouchTests
             Box("button", _rows.Host, 0, -i * 20, 200, 20).Host.Add<Button>();
         Stage.Run(2);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Stage.Run(1);
-        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+        Assert.That(Garbage.Of(() => Stage.Run(1)), Is.Zero);
     }
 }
