@@ -16,6 +16,10 @@ public static class Templates
 
     public static bool Has(string path) => TemplateFiles.Has(path);
 
+    /// <summary>All of a folder, such as "Prefabs/Effects", as <see cref="Make"/> wants them.</summary>
+    public static IReadOnlyList<string> InFolder(string folder) =>
+        [.. TemplateFiles.Names.Where(name => name.StartsWith(folder + "/", StringComparison.Ordinal))];
+
     /// <summary>Reads every template and tells all that is wrong.</summary>
     public static IReadOnlyList<TemplateError> Check() => Library.Check();
 

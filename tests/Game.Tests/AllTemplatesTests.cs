@@ -1,0 +1,50 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Testing;
+using Engine.UI;
+using Quillmere;
+
+namespace Game.Tests;
+
+/// <summary>Every template of the game, those of windows and pieces, parts and effects alike.</summary>
+public sealed class AllTemplatesTests
+{
+    private static IEnumerable<string> Names
+    {
+        get
+        {
+            string content = GameFolders.Find("", AppContext.BaseDirectory).Source!; // Tests run inside the checkout.
+            return from folder in new[] { "Parts", "Prefabs", "Scenes" }
+                   where Directory.Exists(Path.Combine(content, folder))
+                   from file in Directory.EnumerateFiles(Path.Combine(content, folder), "*.xml", SearchOption.AllDirectories)
+                   select Path.GetRelativePath(content, Path.ChangeExtension(file, null)).Replace('\\', '/');
+        }
+    }
+
+    [TestCaseSource(nameof(Names))]
+    public void A_template_can_be_made_and_leaves_nothing_behind(string template)
+    {
+        // Templates find the game's classes once they are loaded.
+        _ = typeof(UIPieceBase).Assembly;
+        using var stage = new Stage();
+        SceneObject board = new("Board");
+        board.Add<Canvas>();
+        MakeAndDestroy(stage, template, board);
+        // The first one may have made managers, which stay.
+        string before = stage.Left;
+        MakeAndDestroy(stage, template, board);
+        Assert.That(stage.Left, Is.EqualTo(before));
+    }
+
+    private static void MakeAndDestroy(Stage stage, string template, SceneObject board)
+    {
+        SceneObject made = Templates.Make(template, board);
+        stage.Run(0.3f);
+        made.Active = false;
+        stage.Frame();
+        made.Active = true;
+        stage.Run(0.3f);
+        made.Destroy();
+        stage.Frame();
+    }
+}
