@@ -16,14 +16,19 @@ public abstract class Demo
     protected Stage Stage => _stage ?? throw new InvalidOperationException("A demo has its stage once it is played.");
 
     /// <summary>Goes through all steps.</summary>
-    public void Play(Stage stage)
+    /// <param name="stage">Where it is played.</param>
+    /// <param name="look">Runs at the beginning and after each step.</param>
+    public void Play(Stage stage, Action look)
     {
-        foreach (DemoStep step in Begin(stage))
+        IReadOnlyList<DemoStep> steps = Begin(stage);
+        look();
+        foreach (DemoStep step in steps)
         {
             // The last line tells where it failed.
             Console.WriteLine($"Step: {step.Name}");
             step.Take();
             stage.Run(SecondsToSettle);
+            look();
         }
     }
 

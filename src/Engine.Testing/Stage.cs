@@ -99,6 +99,10 @@ public sealed class Stage : IDisposable
     public T Find<T>(string name)
         where T : Component => StageSearch.Find<T>(_host.World.Root, name);
 
+    /// <summary>All active ones, from the back to the front.</summary>
+    public IReadOnlyList<T> All<T>()
+        where T : class => _host.World.Root.GetAll<T>();
+
     /// <summary>What a label says.</summary>
     public string Text(string label) => Find<Drawing.Label>(label).Text;
 

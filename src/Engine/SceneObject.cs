@@ -56,6 +56,8 @@ public sealed class SceneObject : EngineObject
 
     internal IReadOnlyList<Component> Components => _components;
 
+    internal bool IsFromTemplate => Maker is not null;
+
     /// <summary>How <see cref="Copy"/> makes this object anew; set by whoever made it from a template.</summary>
     internal Func<SceneObject?, SceneObject>? Maker { get; set; }
 

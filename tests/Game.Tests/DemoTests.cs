@@ -1,3 +1,6 @@
+using CorvellGame;
+using Engine;
+using Engine.Assets;
 using Engine.Testing;
 using Quillmere.Demos;
 
@@ -5,12 +8,38 @@ namespace Game.Tests;
 
 public sealed class DemoTests
 {
+    private static IEnumerable<object[]> InAllLanguages =>
+        AllDemos.Names.SelectMany(name => Texts.Languages.Select(language => new object[] { name, language }));
+
     private static IEnumerable<string> Names => AllDemos.Names;
 
-    [TestCaseSource(nameof(Names))]
-    public void Demo(string name)
+    [TestCaseSource(nameof(InAllLanguages))]
+    public void Windows_are_in_order(string name, string language)
     {
         using var stage = new Stage();
-        AllDemos.Make(name).Play(stage);
+        Texts.Language = language;
+        AllDemos.Make(name).Play(stage, () =>
+            Assert.That(WindowCheck.Look(stage).Concat(language == Texts.Languages[0] ? WindowCheck.SampleTexts(stage) : []), Is.Empty));
+    }
+
+    [TestCaseSource(nameof(Names))]
+    public void Nothing_is_left_over(string name)
+    {
+        using var stage = new Stage();
+        // The first time makes managers, which stay.
+        PlayAndLeave();
+        string before = stage.Left;
+        PlayAndLeave();
+        Assert.That(stage.Left, Is.EqualTo(before));
+
+        void PlayAndLeave()
+        {
+            AllDemos.Make(name).Play(stage, static () => { });
+            foreach (UIBase window in stage.All<UIBase>())
+                window.OnClose();
+            stage.Run(2);
+            Scenes.Load("Nowhere");
+            stage.Run(1);
+        }
     }
 }

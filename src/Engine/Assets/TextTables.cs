@@ -8,6 +8,8 @@ internal sealed class TextTables
 
     private static readonly string[] Header = ["key", "English", "French", "German", "Portuguese", "Simplified", "Taiwan"];
 
+    public static readonly IReadOnlyList<string> Languages = Header[1..];
+
     private readonly HashSet<string> _missing = [];
     private Dictionary<string, string[]>? _rows;
     private int _column;
@@ -30,7 +32,7 @@ internal sealed class TextTables
         {
             int column = Array.IndexOf(Header, value);
             if (column < 1)
-                throw new ArgumentException($"There is no language \"{value}\", only {string.Join(", ", Header.Skip(1))}.", nameof(value));
+                throw new ArgumentException($"There is no language \"{value}\", only {string.Join(", ", Languages)}.", nameof(value));
             if (column == _column)
                 return;
             _column = column;

@@ -6,6 +6,9 @@ namespace Engine.Assets;
 /// <summary>The texts that a player reads, in the chosen language.</summary>
 public static class Texts
 {
+    /// <summary>All that one can choose.</summary>
+    public static IReadOnlyList<string> Languages => TextTables.Languages;
+
     /// <summary>"English", "French", "German", "Portuguese", "Simplified" or "Taiwan"; remembered. Labels with a key follow.</summary>
     public static string Language
     {

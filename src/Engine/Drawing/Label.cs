@@ -22,6 +22,7 @@ public sealed class Label : Graphic, IMeasured
     private Rect _area;
     private bool _isPlaced;
     private float _shrink;
+    private bool _overflows;
     private Rect _extent;
     private PaintedText? _painted;
     private bool _isPainted;
@@ -114,6 +115,16 @@ public sealed class Label : Graphic, IMeasured
         {
             Place();
             return _extent;
+        }
+    }
+
+    /// <summary>It is too long for its rectangle, also in its smallest size.</summary>
+    internal bool Overflows
+    {
+        get
+        {
+            Place();
+            return _overflows;
         }
     }
 
@@ -210,8 +221,10 @@ public sealed class Label : Graphic, IMeasured
             _shrink = size / full;
             float width = BreakLines(room.X);
             bool fits = width * _shrink <= room.X && (!_wrap || Lines.Height * _shrink <= room.Y);
-            if (fits || _smallestSize <= 0 || size <= _smallestSize)
-                return width;
+            if (!fits && _smallestSize > 0 && size > _smallestSize)
+                continue;
+            _overflows = !fits;
+            return width;
         }
     }
 
