@@ -16,6 +16,13 @@ public static partial class WindowCheck
 
     private static readonly (int Width, int Height)[] Shapes = [(1440, 1080), (1920, 1080), (2520, 1080)];
 
+    /// <summary>All templates of windows: those that list the widgets of a view.</summary>
+    public static IReadOnlyList<string> Templates()
+    {
+        TemplateLibrary library = World.Current.Service<TemplateLibrary>();
+        return [.. TemplateFiles.Names.Where(name => library.Plan(name).View is not null)];
+    }
+
     /// <summary>Tells what is wrong with the windows that are open, at 4:3, 16:9 and 21:9. Nothing in them changes.</summary>
     public static IReadOnlyList<string> Look(Stage stage)
     {
