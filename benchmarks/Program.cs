@@ -1,3 +1,4 @@
 using Benchmarks;
 
 PictureBenchmark.Run();
+WindowBenchmark.Run();

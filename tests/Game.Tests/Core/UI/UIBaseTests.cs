@@ -21,6 +21,27 @@ public sealed class UIBaseTests
     public void End() => _stage.Dispose();
 
     [Test]
+    public void AWindowHearsOfEverythingOnce()
+    {
+        ProbeWindow window = ProbeWindow.Create("Probe");
+        _stage.Run(1);
+        _stage.Click("Yes");
+        _stage.Click("CloseBtn");
+        _stage.Click("CloseBtn");
+        _stage.Click("Yes");
+        window.OnClose();
+        Assert.That(window.uiState, Is.EqualTo(UIState.Closing));
+
+        _stage.Run(0.6f);
+        Assert.That(window.Heard, Is.EqualTo(["created Probe", "opened", "clicked Yes", "closed by the player", "closed"]));
+        Assert.That(window.Active, Is.False);
+        _stage.Run(0.6f);
+        Assert.That(window.IsDestroyed);
+        Assert.That(_stage.Backend.Sounds.Select(sound => Path.GetFileNameWithoutExtension(sound.File)),
+            Is.EqualTo(["window_open", "button_click", "button_click", "window_close"]));
+    }
+
+    [Test]
     public void AWindowThatClosesWhileItOpensWasNeverOpen()
     {
         ProbeWindow window = ProbeWindow.Create("Probe");

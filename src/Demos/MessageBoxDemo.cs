@@ -1,0 +1,29 @@
+using CorvellGame;
+
+namespace Quillmere.Demos;
+
+/// <summary>A question that wants yes or no.</summary>
+public sealed class MessageBoxDemo : WindowDemo
+{
+    private int _dug;
+
+    protected override void Open() =>
+        UIMessageBoxLogic.Create("Dig this up? It will be gone for good.", MeessageType.YesAndNo, yes: () => _dug++);
+
+    protected override void Steps()
+    {
+        Step("says no", () =>
+        {
+            Stage.Click("No");
+            Assert.That(_dug, Is.Zero);
+        });
+        Step("asks again", Open);
+        Step("says yes, twice", () =>
+        {
+            Stage.Click("Yes");
+            Stage.Click("Yes");
+            Assert.That(_dug, Is.EqualTo(1));
+        });
+        Step("only tells something", () => UIMessageBoxLogic.Create("A diamond card brings you 40 gems each morning, for a whole month.", MeessageType.None));
+    }
+}
