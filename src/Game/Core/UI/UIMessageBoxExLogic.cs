@@ -23,6 +23,7 @@ public sealed class UIMessageBoxExLogic : UIMessageBoxEx
 
     protected override void OnCreate()
     {
+        SetActive("Window/Buttons", _type != MessageExType.None);
         m_OKBtn.Active = _type is MessageExType.Ok or MessageExType.CancelAndOk;
         m_CancleBtn.Active = _type is MessageExType.Cancel or MessageExType.CancelAndOk;
         if (_content.Length > 0)

@@ -23,6 +23,7 @@ public sealed class UIMessageBoxLogic : UIMessageBox
 
     protected override void OnCreate()
     {
+        SetActive("Window/Buttons", _type != MeessageType.None);
         m_Yes.Active = _type is MeessageType.Yes or MeessageType.YesAndNo;
         m_No.Active = _type is MeessageType.No or MeessageType.YesAndNo;
         if (_content.Length > 0)

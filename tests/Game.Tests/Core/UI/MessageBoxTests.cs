@@ -58,14 +58,14 @@ public sealed class MessageBoxTests
         Assert.That(() => _stage.Click("No"), Throws.InvalidOperationException, "only one button was asked for");
     }
 
-    [TestCase("", "9.0", false, true)]
-    [TestCase("https://example.org", "9.0", true, false)]
+    [TestCase("", "99.0", false, true)]
+    [TestCase("https://example.org", "99.0", true, false)]
     [TestCase("https://example.org", "1.0.0", true, true)]
     [TestCase("https://example.org", "soon", true, true)]
     public void ANewVersionNeverLocksThePlayerOut(string page, string mustHave, bool canFetch, bool canClose)
     {
         File.WriteAllText(Path.Combine(App.DataFolder, "settings.json"), $$"""{ "StorePage": "{{page}}" }""");
-        UIUpdateTipLogic notice = UIUpdateTipLogic.Create(new VersionUpdate("9.1", mustHave));
+        UIUpdateTipLogic notice = UIUpdateTipLogic.Create(new VersionUpdate("99.1", mustHave));
         _stage.Run(1);
         Assert.That((notice.m_UpdateBtn.Active, notice.m_CloseBtn.Active), Is.EqualTo((canFetch, canClose)));
     }
