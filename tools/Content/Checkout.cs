@@ -1,3 +1,5 @@
+using Engine.Assets;
+
 namespace Quillmere.Content;
 
 /// <summary>The folders that the program works in.</summary>
@@ -15,6 +17,9 @@ internal sealed record Checkout(string Root)
 
     /// <summary>All that the build makes.</summary>
     public string Artifacts => Path.Combine(Root, "artifacts");
+
+    /// <summary>Finished, as the studio has painted them.</summary>
+    public string Pictures => Path.Combine(Content, PictureIndex.Folder);
 
     /// <summary>What the game reads.</summary>
     public string Packed => Path.Combine(Artifacts, "content");

@@ -44,6 +44,7 @@ public sealed record AreaObject
     public bool isActivePurpleFog { get; init; }
 
     /// <summary>The product of the store that buys an island.</summary>
+    [Product]
     public string PurchaseKey { get; init; } = "";
 
     /// <summary>The area that must be clear before this one can be cleared.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Quillmere.Tables;
 
 namespace Quillmere;
 
@@ -9,6 +10,7 @@ public sealed record IconObject
 {
     private const float CellWidth = 280;
 
+    [Picture]
     public string SpriteName { get; init; } = "";
 
     public float X { get; init; }

@@ -11,9 +11,9 @@ internal sealed class CastleRules : ContentRules
     {
         IEnumerable<string> castles = Letters.SelectMany(letter => Enumerable.Range(1, 5).Select(level => $"{letter}M_{level}"));
         IEnumerable<string> mines = Letters.SelectMany(letter => Enumerable.Range(1, 3).Select(level => $"MN_{letter}{level}"));
-        Compare(content, GameTables.Castle, castles);
-        Compare(content, GameTables.PiecesMaking, castles);
-        Compare(content, GameTables.Mine, mines);
+        content.Expect(GameTables.Castle, castles);
+        content.Expect(GameTables.PiecesMaking, castles);
+        content.Expect(GameTables.Mine, mines);
 
         Dictionary<string, PiecesMakingObject> gates = content.Rows(GameTables.PiecesMaking).ToDictionary(row => row.Value.Uid, row => row.Value);
         foreach (TableRow<CastleObject> row in content.Rows(GameTables.Castle))
@@ -32,15 +32,5 @@ internal sealed class CastleRules : ContentRules
             if (row.Value.StepPiecesRange.Min < 1)
                 row.Report("Each dig must give at least one piece.", nameof(MineObject.StepPiecesRange));
         }
-    }
-
-    /// <summary>The keys tell a wrong name as well as a missing row.</summary>
-    private static void Compare<T>(GameContent content, Table<T> table, IEnumerable<string> needed)
-    {
-        IReadOnlyCollection<string> rows = content.Keys(table.Name);
-        foreach (string missing in needed.Except(rows))
-            content.Report(table, $"There is no row \"{missing}\".");
-        foreach (string unknown in rows.Except(needed))
-            content.Report(table, $"Nothing in the game is called \"{unknown}\".");
     }
 }

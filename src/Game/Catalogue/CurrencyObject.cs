@@ -13,7 +13,10 @@ public sealed record CurrencyObject
     public int Amount { get; init; }
 
     /// <summary>Shown in place of the picture that belongs to the thing itself.</summary>
+    [Picture]
     public string RewardIcon { get; init; } = "";
 
+    /// <summary>Says what it is.</summary>
+    [TextKey]
     public string Desc { get; init; } = "";
 }

@@ -21,10 +21,13 @@ public sealed record ActivityModel
     [TextKey]
     public string ActivityDesc { get; init; } = "";
 
+    [Picture]
     public string ActivityBg { get; init; } = "";
 
+    [Picture]
     public string ActivityRewardBg { get; init; } = "";
 
+    [Sound]
     public string Bgm { get; init; } = "";
 
     /// <summary>The effect that draws a glow-bee.</summary>
@@ -52,8 +55,10 @@ public sealed record ActivityModel
 
     public Edge CameraEdge { get; init; }
 
+    [Picture]
     public string DragableImg { get; init; } = "";
 
+    [Picture]
     public string NotDragableImg { get; init; } = "";
 
     public string BuildingTrail { get; init; } = "";
@@ -66,14 +71,18 @@ public sealed record ActivityModel
     [TextKey]
     public string PortalDesc { get; init; } = "";
 
+    [Picture]
     public string PortalImage { get; init; } = "";
 
+    [Picture]
     public string TokenImage { get; init; } = "";
 
     /// <summary>Mist that can be written away.</summary>
+    [Picture]
     public string FogAlpha { get; init; } = "";
 
     /// <summary>Mist that is still closed.</summary>
+    [Picture]
     public string Fog { get; init; } = "";
 
     [TextKey]
@@ -93,6 +102,7 @@ public sealed record ActivityModel
     public IReadOnlyList<string> NPCList { get; init; } = [];
 
     /// <summary>Empty where nobody swaps anything.</summary>
+    [Picture]
     public string NPCIcon { get; init; } = "";
 
     public string EventChangeInfoImage1 { get; init; } = "";

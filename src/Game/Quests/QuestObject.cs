@@ -8,6 +8,7 @@ public sealed record QuestObject
     [TextKey]
     public string DescHint { get; init; } = "";
 
+    [Picture]
     public string DescIcon { get; init; } = "";
 
     [TextKey]

@@ -8,5 +8,6 @@ public sealed record ChestsDropCategoryObject
     [TextKey]
     public string intro { get; init; } = "";
 
+    [Picture]
     public string img { get; init; } = "";
 }

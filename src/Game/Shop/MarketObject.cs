@@ -38,6 +38,7 @@ public sealed record MarketObject
 
     public bool IsPermanent { get; init; }
 
+    [Picture]
     public string Icon { get; init; } = "";
 
     [TextKey]

@@ -10,6 +10,7 @@ public sealed record OfferObject
     /// <summary>"main" for the home island.</summary>
     public string Field { get; init; } = "";
 
+    [Picture]
     public string OfferIcon { get; init; } = "";
 
     [Goods]
@@ -50,6 +51,7 @@ public sealed record OfferObject
     public string Hero { get; init; } = "";
 
     /// <summary>The product of the store.</summary>
+    [Product]
     public string PurchaseKey { get; init; } = "";
 
     public string SaleKey { get; init; } = "";

@@ -22,6 +22,7 @@ public sealed record ShopObject
     [Currency]
     public CurrencyObject? Price { get; init; }
 
+    [Picture]
     public string Icon { get; init; } = "";
 
     [TextKey]
@@ -33,6 +34,7 @@ public sealed record ShopObject
     public bool IsPermanent { get; init; }
 
     /// <summary>The product of the store.</summary>
+    [Product]
     public string PurchaseKey { get; init; } = "";
 
     public string SaleKey { get; init; } = "";

@@ -21,8 +21,10 @@ public sealed record SpecialOfferObject
 
     public int StayDays { get; init; }
 
+    [Picture]
     public string OfferIcon { get; init; } = "";
 
     /// <summary>In place of the other once it is bought.</summary>
+    [Picture]
     public string RewardIcon { get; init; } = "";
 }

@@ -10,14 +10,14 @@ public sealed class GameContent
     private readonly PieceTypesManager _types = new();
     private readonly HashSet<string> _pieceNames;
 
-    private GameContent(IReadOnlySet<string> textKeys)
+    private GameContent(OtherContent others)
     {
-        TextKeys = textKeys;
+        Others = others;
         _types.Init();
         _pieceNames = [.. _types.pieceTypes.Values.Where(type => !type.IsPlaceholder).SelectMany(type => type.obid.Split(',')).Where(IsWithinItsChain)];
     }
 
-    public IReadOnlySet<string> TextKeys { get; }
+    public OtherContent Others { get; }
 
     /// <summary>Every piece that a table may name.</summary>
     public IReadOnlyCollection<string> PieceNames => _pieceNames;
@@ -25,9 +25,9 @@ public sealed class GameContent
     /// <summary>Reads all tables and holds them against their rules.</summary>
     /// <param name="folder">The folder of the tables.</param>
     /// <param name="shownAs">What stands in front of a table's name where a mistake is told.</param>
-    public static GameContent Read(string folder, string shownAs, IReadOnlySet<string> textKeys, Mistakes mistakes)
+    public static GameContent Read(string folder, string shownAs, OtherContent others, Mistakes mistakes)
     {
-        GameContent content = new(textKeys);
+        GameContent content = new(others);
         foreach (Table table in GameTables.All)
         {
             string path = Path.Combine(folder, table.Name + ".json");
@@ -72,6 +72,16 @@ public sealed class GameContent
     {
         if (_tables.TryGetValue(table.Name, out TableContent? content))
             content.File.Report(0, mistake);
+    }
+
+    /// <summary>For tables whose rows the game asks for by name: all of these, and no others.</summary>
+    public void Expect(Table table, IEnumerable<string> rows)
+    {
+        IReadOnlyCollection<string> found = Keys(table.Name);
+        foreach (string missing in rows.Except(found))
+            Report(table, $"There is no row \"{missing}\", and the game asks for it by name.");
+        foreach (string unknown in found.Except(rows))
+            Report(table, $"The game never asks for \"{unknown}\"; near it: {NearNames.To(unknown, rows)}");
     }
 
     /// <summary>Looks up every name and runs all rules of the game.</summary>

@@ -35,7 +35,7 @@ public sealed class GameContentTests
     public void Bad_content_is_told(string table, string right, string wrong, string told)
     {
         using TemporaryCheckout copy = new();
-        foreach (string file in Directory.EnumerateFiles(Checkout.Content, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".tsv" or ".json" && !file.Contains("pictures")))
+        foreach (string file in Directory.EnumerateFiles(Checkout.Content, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".tsv" or ".json"))
             copy.Write(Path.GetRelativePath(Checkout.Root, file), File.ReadAllText(file));
         string path = $"content/tables/{table}.json";
         string before = copy.Read(path);

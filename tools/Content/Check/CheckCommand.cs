@@ -1,3 +1,4 @@
+using Quillmere.Content.Pictures;
 using Quillmere.Content.Texts;
 using Quillmere.Tables;
 
@@ -9,7 +10,14 @@ internal static class CheckCommand
     {
         Mistakes mistakes = new();
         TextTable texts = TextTable.Read(checkout.Texts, "content/texts", mistakes);
-        GameContent.Read(checkout.Tables, "content/tables", texts.Keys, mistakes).Check();
+        OtherContent others = new()
+        {
+            Texts = texts.Keys,
+            Pictures = PictureList.Load(checkout.Pictures).Select(picture => picture.Name).ToHashSet(),
+            Sounds = Names(Path.Combine(checkout.Content, "sounds"), "*.ogg"),
+            Products = Products(Path.Combine(checkout.Content, "CorvellSDKConfig", "puoducts.csv")),
+        };
+        GameContent.Read(checkout.Tables, "content/tables", others, mistakes).Check();
         TemplateCheck.Run(checkout, mistakes);
         return Tell(mistakes, output);
     }
@@ -21,4 +29,11 @@ internal static class CheckCommand
             output.WriteLine(mistake);
         return mistakes.All.Count > 0 ? 1 : 0;
     }
+
+    private static HashSet<string> Names(string folder, string pattern) =>
+        Directory.Exists(folder) ? [.. Directory.EnumerateFiles(folder, pattern).Select(file => Path.GetFileNameWithoutExtension(file))] : [];
+
+    /// <summary>The second column of the store's list.</summary>
+    private static HashSet<string> Products(string file) =>
+        File.Exists(file) ? [.. File.ReadLines(file).Skip(1).Select(line => line.Split(',')[1])] : [];
 }

@@ -24,6 +24,8 @@ internal sealed class PiecesImport : IImport
         foreach (DesignRow row in home)
             content.AddText(Subject, "piece.name." + row["piece"].Text, row["name"].Text);
         AddNamesOfPictures(design, content);
+        foreach ((string feast, string name) in new[] { ("A", "Tide"), ("B", "Leaf"), ("C", "Snow"), ("D", "Blossom") })
+            AddNamesOfBaskets(content, feast, name);
     }
 
     private static PieceObject OfHome(DesignRow row)
@@ -96,6 +98,14 @@ internal sealed class PiecesImport : IImport
             else if (picture is ['O', 'B', '_', char letter, char size])
                 AddNamesOfThickets(content, letter, size, row["name"].Text);
         }
+    }
+
+    /// <summary>During a feast a week ends with a chest that the design knows nothing of.</summary>
+    private static void AddNamesOfBaskets(ImportedContent content, string feast, string name)
+    {
+        content.AddText(Subject, $"piece.name.SN_CH1_{feast}", name + " Basket");
+        content.AddText(Subject, $"piece.name.SN_CH2_{feast}", name + " Hamper");
+        content.AddText(Subject, $"piece.name.SN_CH3_{feast}", name + " Hamper");
     }
 
     /// <summary>Thickets of several levels share a picture, and so a name.</summary>

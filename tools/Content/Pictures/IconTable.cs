@@ -19,7 +19,7 @@ internal static class IconTable
     public static IReadOnlyList<string> Save(Checkout checkout)
     {
         ImportedContent content = new();
-        content.Add(GameTables.Icon, PictureList.Load(Path.Combine(checkout.Content, "pictures"))
+        content.Add(GameTables.Icon, PictureList.Load(checkout.Pictures)
             .Where(picture => picture.Border is null && picture.Outside is null && !NeverInCells.Contains(picture.Folder))
             .Select(RowOf));
         return content.Save(checkout);

@@ -1,0 +1,46 @@
+using CorvellGame;
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>Every piece can be seen: on the board, in windows, and wherever the game puts something behind its name.</summary>
+internal sealed class PiecePictureRules : ContentRules
+{
+    public override void Check(GameContent content)
+    {
+        IReadOnlyCollection<string> icons = content.Keys(GameTables.Icon.Name);
+        // Not all that the type table knows: it keeps pieces that the game has long given up.
+        NamedPiece[] pieces = [.. content.NamedPieces.DistinctBy(piece => piece.Obid)];
+        foreach (NamedPiece piece in pieces)
+        {
+            string picture = PictureOf(piece.Obid, content.PieceTypes);
+            if (!content.Others.Pictures.Contains(picture))
+                piece.Report($"There is no picture \"{picture}\" for \"{piece.Obid}\".");
+            else if (!icons.Contains(picture))
+                piece.Report($"\"{GameTables.Icon.Name}\" has no row \"{picture}\", so \"{piece.Obid}\" would have a wrong size in windows. The command \"paint\" writes that table.");
+        }
+
+        IEnumerable<string> made =
+        [
+            .. pieces.Select(piece => piece.Obid).Where(piece => PieceGrammar.GetPieceInfo(piece) is { pieceType: Define.PieceType.CHARACTER, characterType: not Define.Character.UNKNOW }).Select(friend => friend + "_Icon"),
+            .. content.Rows(GameTables.PiecesReproduction).Select(plant => plant.Value.Uid + "_lock"),
+            .. BigPieces.MineOfArea.Values.Select(mine => mine + "_lock"),
+        ];
+        foreach (string missing in made.Where(picture => !content.Others.Pictures.Contains(picture)))
+            content.Report(GameTables.Icon, $"There is no picture \"{missing}\".");
+
+        foreach (TableRow<GameOrderObject> dish in content.Rows(GameTables.Orders))
+        {
+            foreach (string inside in dish.Value.Rewards.Select(reward => reward.Currency).Where(piece => !content.Others.Pictures.Contains(piece + "_new")))
+                dish.Report($"There is no picture \"{inside}_new\", which shows what is inside a dish.", nameof(GameOrderObject.Rewards), inside);
+        }
+    }
+
+    /// <summary>A castle's site and what stands on it are one piece, and so are the levels of a mine.</summary>
+    private static string PictureOf(string obid, PieceTypesManager types) => PieceGrammar.GetPieceInfo(obid) switch
+    {
+        { pieceType: Define.PieceType.CASTLE, objType: var letter } => $"{letter}M",
+        { pieceType: Define.PieceType.MINE, objType: var letter } => $"MN_{letter}",
+        _ => PictureNames.Of(types.GetPieceTypeByObid(obid)!, obid), // The name was looked up before.
+    };
+}
