@@ -175,7 +175,8 @@ public sealed class Stage : IDisposable
         {
             // What the old game still writes on its way out goes to a folder that nobody looks at.
             _ownFolder = NewFolder();
-            foreach (string file in Directory.GetFiles(folder))
+            // One that ends in "new" is being written at this very moment and means nothing yet.
+            foreach (string file in Directory.GetFiles(folder).Where(static file => !file.EndsWith(".new", StringComparison.Ordinal)))
                 File.Copy(file, Path.Combine(_ownFolder, Path.GetFileName(file)));
         }
         else

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Drawing;
 using Engine.Testing;
 using Engine.UI;
+using Game.Tests.SaveData;
 using Quillmere;
 
 namespace Game.Tests;
@@ -27,6 +28,8 @@ public sealed class AllTemplatesTests
         // Templates find the game's classes once they are loaded.
         _ = typeof(UIPieceBase).Assembly;
         using var stage = new Stage();
+        if (template.StartsWith("Scenes/", StringComparison.Ordinal))
+            PlayerStage.Load(arrives: false);
         SceneObject board = new("Board");
         board.Add<Canvas>();
         MakeAndDestroy(stage, template, board);

@@ -1,7 +1,9 @@
+using CorvellGame;
 using Engine.Assets;
+using Quillmere;
 
-/// <summary>The game's way to sounds and music.</summary>
-public sealed partial class AudioManager : Singleton<AudioManager>
+/// <summary>The game's way to sounds and music. It minds what the player chose in the settings.</summary>
+public sealed class AudioManager : Singleton<AudioManager>
 {
     private bool _isLoading;
 
@@ -14,16 +16,29 @@ public sealed partial class AudioManager : Singleton<AudioManager>
 
     public static void PlaySound(string audioName)
     {
-        if (!isLoading)
+        if (!isLoading && DataSetting.Instance.GetGameSound())
             Sounds.Play(audioName);
     }
 
     /// <summary>What plays already goes on as it is.</summary>
     public static void PlayMusic(string audioName)
     {
-        if (Music.Current != audioName)
+        if (DataSetting.Instance.GetMusic() && Music.Current != audioName)
             Music.Play(audioName);
     }
 
     public static void StopMusic() => Music.Stop();
+
+    /// <summary>From now on a switch in the settings is heard at once.</summary>
+    public void Init() => Listen(EventDefine.MUSIC_ON_OFF, MusicOnOff);
+
+    private static void MusicOnOff()
+    {
+        if (!DataSetting.Instance.GetMusic())
+            Music.Pause();
+        else if (Music.IsPaused)
+            Music.Resume();
+        else
+            PlayMusic(GameManager.Instance.GetCurrentActivityModel().Bgm);
+    }
 }

@@ -27,6 +27,16 @@ public static class Extension
     public static Tween DOAlpha(this Transform transform, float endValue, float duration) =>
         transform.Host.GetOrAdd<CanvasGroup>().FadeTo(endValue, duration);
 
+    /// <summary>One a frame, so that nobody notices.</summary>
+    public static IEnumerator<Wait> DestroyOneByOne(this SceneObject[] objects)
+    {
+        foreach (SceneObject each in objects)
+        {
+            each.Destroy();
+            yield return Wait.Frame;
+        }
+    }
+
     /// <summary>The same entries in an order by chance.</summary>
     public static OrderedDictionary<TKey, TValue> Shuffle<TKey, TValue>(this IReadOnlyDictionary<TKey, TValue> map)
         where TKey : notnull

@@ -1,4 +1,5 @@
 using System.Numerics;
+using CorvellGame;
 using Engine;
 using Engine.UI;
 
@@ -65,15 +66,6 @@ public sealed class PiecePool : Singleton<PiecePool>
         SceneObject[] old = [.. _pieces.Values.SelectMany(waiting => waiting)];
         _pieces = [];
         Count = 0;
-        _clearing = Run(Destroy(old));
-    }
-
-    private static IEnumerator<Wait> Destroy(SceneObject[] pieces)
-    {
-        foreach (SceneObject piece in pieces)
-        {
-            piece.Destroy();
-            yield return Wait.Frame;
-        }
+        _clearing = Run(old.DestroyOneByOne());
     }
 }

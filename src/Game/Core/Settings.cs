@@ -31,6 +31,9 @@ public sealed class Settings : Singleton<Settings>
     /// <summary>The same for parcels that many get.</summary>
     public static string GiftServer => Instance.Get(nameof(GiftServer));
 
+    /// <summary>The folder of the remote configuration, ends with a slash; empty: there is none.</summary>
+    public static string ConfigHost => Instance.Get(nameof(ConfigHost));
+
     /// <summary>Our terms and what becomes of the player's data; empty: there is no such page.</summary>
     public static string PrivacyPage => Instance.Get(nameof(PrivacyPage));
 

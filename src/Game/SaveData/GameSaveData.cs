@@ -48,6 +48,9 @@ public sealed class GameSaveData : Singleton<GameSaveData>
 
     public bool Exist(string name) => Preferences.Has(name);
 
+    /// <summary>Nobody writes any more, because not all records could be loaded.</summary>
+    public void Lock() => IsLocked = true;
+
     /// <summary>Puts other texts in the place of the player's records, all together, and lets nobody write over them any more.</summary>
     /// <returns>False if they did not reach the disk.</returns>
     /// <param name="texts">By key. Records that are not among them stay.</param>

@@ -8,6 +8,8 @@ public sealed partial class OrvikBase : Singleton<OrvikBase>
 {
     private const int BytesOfId = 16;
 
+    private UIMessageBoxExLogic? _question;
+
     private static string AccountFile => Path.Combine(App.DataFolder, "account");
 
     /// <summary>An account that belongs to this installation: a long random text that nobody can guess.</summary>
@@ -30,4 +32,18 @@ public sealed partial class OrvikBase : Singleton<OrvikBase>
 
     /// <summary>The account stays, so that the player finds his copy when he comes back.</summary>
     public void logout(Action success) => success();
+
+    /// <summary>Where the player got the game from.</summary>
+    public string getChannelName() => "desktop";
+
+    /// <summary>Asks whether the player wants to leave. Asked again, it lets the question go.</summary>
+    public void exitGame()
+    {
+        if (_question == null || _question.UIIsClose())
+            _question = UIMessageBoxExLogic.Create(Quillmere.GameManager.Instance.GetTranslation("window.leave.text"), MessageExType.CancelAndOk, ok: App.Quit);
+        else
+            _question.OnClose();
+    }
+
+    public void RestartApp() => App.Restart();
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine.Motion;
 using Quillmere;
@@ -30,6 +31,7 @@ public sealed class UIMainLoadingLogic : UIMainLoading
         if (UIIsClose())
             return;
         AudioManager.isLoading = false;
+        AudioManager.PlayMusic(GameManager.Instance.GetCurrentActivityModel().Bgm);
         GameManager.Instance.CanUnlockCollection = true;
         AfterClose();
         // Not a timer of the window, which is gone by then.
@@ -61,6 +63,10 @@ public sealed class UIMainLoadingLogic : UIMainLoading
             _growing = m_Loading.RectTransform.SizeTo(new Vector2(MaxWidth, BarHeight), SecondsOfBar);
         });
         PiecePool.Instance.ResetCacheNow(isForce: true);
+        EffectPool.Instance.ResetCacheNow(isForce: true);
+        string now = Utils.TimeStampToDateTime(Utils.GetTimeStamp()).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        TAEvent.SendUserProps(TAEventType.ONCE, "first_game_start_time", now);
+        TAEvent.SendUserProps(TAEventType.SET, "last_game_start_time", now);
         ShowUIAgeTips(false);
         AddButtonClick(m_AgeBtn, () => ShowUIAgeTips(true));
         // These two belong to the panel; the island behind it is still half built.

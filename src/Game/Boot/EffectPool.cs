@@ -1,0 +1,129 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+using Engine.UI;
+
+namespace Quillmere;
+
+/// <summary>Shows effects and keeps those that are over, to show them again.</summary>
+public sealed class EffectPool : Singleton<EffectPool>
+{
+    public const string STAR_FALL = "effects_building_undertrail";
+
+    private const string UsualFolder = "Effects";
+    private const float UsualSeconds = 3;
+
+    private Dictionary<string, Queue<SceneObject>> _effects = new(StringComparer.Ordinal) { [STAR_FALL] = new() };
+    private Routine? _clearing;
+
+    /// <summary>Between the board and the windows.</summary>
+    private static Transform UsualParent
+    {
+        get
+        {
+            UIControl? scene = UIControl.instance;
+            Transform? effects = scene == null ? null : scene.uiEffect;
+            return effects == null ? LayerManager.Instance.GetTransformLayer(CoreUILayer.Normal) : effects;
+        }
+    }
+
+    /// <summary>Shows an effect for some seconds.</summary>
+    /// <param name="key">Its template below "Prefabs/folder"; it may begin with a folder of its own.</param>
+    /// <param name="pos">Its place in the parent.</param>
+    /// <param name="parent">Null: between the board and the windows.</param>
+    /// <param name="isPool">It is kept afterwards. Otherwise it is destroyed, which suits what comes rarely.</param>
+    /// <param name="duration">Seconds.</param>
+    /// <param name="folder">Of the template.</param>
+    public SceneObject PlayEffect(string key, Vector2 pos = default, Transform? parent = null, bool isPool = false, float duration = UsualSeconds, string folder = UsualFolder)
+    {
+        SceneObject effect = PlayLoopEffect(key, pos, parent, folder);
+        Run(End(), "effect_" + key);
+        return effect;
+
+        IEnumerator<Wait> End()
+        {
+            yield return Wait.Seconds(duration);
+            // It may have gone with the object that it hung on.
+            if (effect == null)
+                yield break;
+            if (isPool)
+                PushLoopEffect(key, effect);
+            else
+                effect.Destroy();
+        }
+    }
+
+    /// <summary>The same for an effect that was kept before; the caller gives it its place. Null if none of this name ever was.</summary>
+    public SceneObject? PopEffect(string key, string folder = UsualFolder, float duration = UsualSeconds)
+    {
+        if (!_effects.TryGetValue(key, out Queue<SceneObject>? waiting))
+            return null;
+        SceneObject effect = Take(key, folder, Transform);
+        effect.Active = true;
+        Run(End(), "effect_" + key);
+        return effect;
+
+        IEnumerator<Wait> End()
+        {
+            yield return Wait.Seconds(duration);
+            if (effect != null)
+                Keep(effect, waiting);
+        }
+    }
+
+    /// <summary>Shows an effect until its owner gives it back with <see cref="PushLoopEffect"/>.</summary>
+    /// <inheritdoc cref="PlayEffect"/>
+    public SceneObject PlayLoopEffect(string key, Vector2 pos = default, Transform? parent = null, string folder = UsualFolder)
+    {
+        SceneObject effect = Take(key, folder, parent == null ? UsualParent : parent);
+        effect.Transform.LocalPosition = pos;
+        effect.Transform.SetScale(1);
+        effect.Active = true;
+        return effect;
+    }
+
+    /// <summary>Takes an effect back. One that is destroyed is left alone.</summary>
+    public void PushLoopEffect(string key, SceneObject? obj)
+    {
+        if (obj == null || obj.Transform.Parent == Transform)
+            return;
+        if (!_effects.TryGetValue(key, out Queue<SceneObject>? waiting))
+            _effects[key] = waiting = new Queue<SceneObject>();
+        Keep(obj, waiting);
+    }
+
+    /// <summary>Destroys all that wait under this name.</summary>
+    public void RemoveLoopEffect(string key)
+    {
+        if (!_effects.Remove(key, out Queue<SceneObject>? waiting))
+            return;
+        foreach (SceneObject effect in waiting)
+            effect.Destroy();
+    }
+
+    /// <summary>Destroys what waits here, one object a frame; only by force.</summary>
+    public void ResetCacheNow(bool isForce = false)
+    {
+        if (!isForce || _clearing is { IsRunning: true })
+            return;
+        SceneObject[] old = [.. _effects.Values.SelectMany(waiting => waiting)];
+        _effects = new(StringComparer.Ordinal);
+        _clearing = Run(old.DestroyOneByOne());
+    }
+
+    private SceneObject Take(string key, string folder, Transform parent)
+    {
+        if (!_effects.TryGetValue(key, out Queue<SceneObject>? waiting) || !waiting.TryDequeue(out SceneObject? effect))
+            return Templates.Make($"Prefabs/{folder}/{key}", parent.Host);
+        effect.Transform.SetParent(parent, keepPlace: false);
+        return effect;
+    }
+
+    private void Keep(SceneObject effect, Queue<SceneObject> waiting)
+    {
+        effect.Active = false;
+        effect.StopMotion();
+        effect.Transform.SetParent(Transform, keepPlace: false);
+        waiting.Enqueue(effect);
+    }
+}

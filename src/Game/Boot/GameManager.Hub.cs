@@ -1,0 +1,122 @@
+using CorvellGame;
+using Engine;
+using Engine.Assets;
+
+namespace Quillmere;
+
+/// <content>The islands, and what the whole game has to hear: that the player leaves and comes back, and that there is a newer version.</content>
+public sealed partial class GameManager
+{
+    private const string MainLand = "Main";
+
+    /// <summary>When so much passes between two frames, the computer slept.</summary>
+    private const double SecondsOfSleep = 60;
+
+    private Dictionary<string, ActivityModel>? _islands;
+    private bool _isOpenedUIUpdate;
+    private bool _isAway;
+    private double _lastFrame;
+    private double _lastReport;
+
+    /// <summary>There at any time, so that a window can be shown by itself.</summary>
+    private Dictionary<string, ActivityModel> Islands => _islands ??=
+        ResourceManager.LoadTable<List<ActivityModel>>("ActivityConfig/item_tbactivity").ToDictionary(island => island.Name, StringComparer.Ordinal);
+
+    public void Init()
+    {
+        _ = Islands;
+        _lastFrame = _lastReport = Computer.Uptime;
+        Listen(EventDefine.GAME_START, () => enterGame = true);
+        Listen(EventDefine.VERSION_UPDATE, OfferUpdate);
+        Listen(EventDefine.OPEN_WAIT_LOADING, () =>
+        {
+            if (!UIManager.Instance.IsExistUI(ModuleEnum.UIWaitLoadingLogic))
+                UIManager.Instance.OpenUI(ModuleEnum.UIWaitLoadingLogic);
+        });
+        Listen(EventDefine.CLOSE_WAIT_LOADING, () => UIManager.Instance.CloseUI(ModuleEnum.UIWaitLoadingLogic));
+        Listen(App.Paused, Leave);
+        Listen(App.Resumed, Return);
+    }
+
+    /// <summary>An island by its name.</summary>
+    public ActivityModel GetActivityModel(string landName) => Islands[landName];
+
+    /// <summary>The island that the player is on.</summary>
+    public ActivityModel GetCurrentActivityModel() => Islands[currentLandName];
+
+    /// <summary>This is an event island.</summary>
+    public bool IsExistActivityNotMain(string landName) => landName != MainLand && Islands.ContainsKey(landName);
+
+    /// <summary>The player travels.</summary>
+    public void SwapLand(string landName)
+    {
+        currentLandName = landName;
+        EventDefine.UPDATE_PACKAGE_LIST.Send();
+    }
+
+    /// <summary>
+    /// Nobody says when the computer falls asleep, and game time stands still meanwhile. So it is seen afterwards: the
+    /// player left with the last frame and comes back with this one.
+    /// </summary>
+    protected override void OnFrame()
+    {
+        double now = Computer.Uptime;
+        double passed = now - _lastFrame;
+        if (passed > SecondsOfSleep && !_isAway)
+        {
+            TimeManager.Instance.At(now - passed, Leave);
+            TimeManager.Instance.AskAgain();
+            Return();
+        }
+        _lastFrame = now;
+    }
+
+    private void Leave()
+    {
+        if (!enterGame || _isAway)
+            return;
+        _isAway = true;
+        EventDefine.APPLICATION_PAUSE.Send();
+        DataUser.Instance.SetUserDataRecord(Snapshot());
+        DataUser.Instance.SetLoginHours((float)(Computer.Uptime - _lastReport));
+        _lastReport = Computer.Uptime;
+    }
+
+    private void Return()
+    {
+        _lastFrame = _lastReport = Computer.Uptime;
+        if (!_isAway)
+            return;
+        _isAway = false;
+        EventDefine.APPLICATION_FOCUS.Send();
+    }
+
+    private UserDataRecord Snapshot()
+    {
+        DataUserSave user = DataUser.Instance.dataUserSave;
+        int busy = GetWorkerWithWorking();
+        return new UserDataRecord
+        {
+            record_time = Utils.GetTimeStamp(),
+            user_level = LevelManager.Instance.GetUserLevel(),
+            user_island = DataMap.Instance.GetClearedAreaCount(),
+            cur_energy = user.curEnergy,
+            user_coin = user.coin,
+            user_ruby = user.crystal,
+            busy_worker = busy,
+            free_worker = user.worker - busy,
+            time = GetRemainTimeWithWorking(),
+        };
+    }
+
+    private void OfferUpdate(string notice)
+    {
+        if (notice.Length == 0 || _isOpenedUIUpdate)
+            return;
+        VersionUpdate version = Json.Read<VersionUpdate>(notice);
+        if (!Version.TryParse(version.currentVersion, out Version? newest) || newest <= Version.Parse(App.Version))
+            return;
+        _isOpenedUIUpdate = true;
+        UIManager.Instance.OpenUI(ModuleEnum.UIUpdateTipLogic, version);
+    }
+}

@@ -1,0 +1,116 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>
+/// What the start of the game calls, in this order: tables first, then saved records, the profile last of them. Who builds
+/// one of the missing managers turns its row into the call.
+/// </summary>
+public static class StartupList
+{
+    /// <summary>Managers that know their tables.</summary>
+    public static IReadOnlyList<Step> Managers { get; } =
+    [
+        Step.Do("1.01 RandomUtils.Init", Begin<RandomUtils>),
+        Step.Do("1.02 PieceTypesManager.Init", () => PieceTypesManager.Instance.Init()),
+        Step.Do("1.03 TimerManager.Init", () => TimerManager.Instance.Init()),
+        Step.Do("1.04 GameManager.Init", () => GameManager.Instance.Init()),
+        Step.Do("1.05 ResourceManager.Init", Begin<ResourceManager>),
+        Step.Later("1.06 PieceManager.LoadData", "piece catalogue"),
+        Step.Do("1.07 LevelManager.LoadLevelData", () => LevelManager.Instance.LoadLevelData()),
+        Step.Later("1.08 ShopManager.LoadData", "shop"),
+        Step.Later("1.09 GameOrderManager.LoadData", "cooking orders"),
+        Step.Do("1.10 ConstantsManager.LoadData", () => ConstantsManager.Instance.LoadData()),
+        Step.Later("1.11 AnimateManager.Init", "rewards"),
+        Step.Later("1.12 FireflyManager.Init", "fireflies"),
+        Step.Later("1.13 CollectionManager.LoadData", "codex"),
+        Step.Later("1.14 PiecesMakingManager.Init", "piece catalogue"),
+        Step.Later("1.15 MineManager.Init", "piece catalogue"),
+        Step.Later("1.16 ChestsManager.Init", "piece catalogue"),
+        Step.Later("1.17 PiecesReproductionManager.Init", "piece catalogue"),
+        Step.Later("1.18 QuestManager.LoadData", "quests"),
+        Step.Later("1.19 StoryManager.LoadData", "quests"),
+        Step.Do("1.20 UIManager.Init", () => UIManager.Instance.Init()),
+        Step.Later("1.21 TipsManager.LoadData", "tips"),
+        Step.Later("1.22 MarketManager.LoadData", "shop"),
+        Step.Do("1.23 IconsManager.Init", () => IconsManager.Instance.Init()),
+        Step.Later("1.24 ObstacleManager.Init", "board pieces"),
+        Step.Later("1.25 NotificationManager.Init", "notifications"),
+        Step.Later("1.26 FestivalLimitManager.Init", "boost days"),
+        Step.Later("1.27 ADManager.Init", "adverts"),
+        Step.Later("1.28 GreetingManager.Init", "greetings"),
+        Step.Later("1.29 OfferManager.Init", "offers"),
+        Step.Do("1.30 StorageManager.Init", () => StorageManager.Instance.Init()),
+        Step.Do("1.31 FacebookManager.Init", Begin<FacebookManager>),
+        Step.Later("1.32 MapManager.Init", "main island"),
+        Step.Later("1.33 LandManager.Init", "event islands"),
+        Step.Later("1.34 GamingData.Init", "analytics"),
+        Step.Later("1.35 SpecialOfferManager.Init", "offers"),
+    ];
+
+    /// <summary>Saved records, and those who watch them.</summary>
+    public static IReadOnlyList<Step> Records { get; } =
+    [
+        Step.Later("2.01 DataCollection.Init", "codex"),
+        Step.Do("2.02 DataMap.Init", () => DataMap.Instance.Init()),
+        Step.Later("2.03 DataGuide.Init", "tutorial"),
+        Step.Later("2.04 DataQuest.Init", "quests"),
+        Step.Later("2.05 DataQuestDaily.Init", "daily quests"),
+        Step.Later("2.06 DataQuestWeekly.Init", "weekly quests"),
+        Step.Later("2.07 DataGameOrder.Init", "cooking orders"),
+        Step.Later("2.08 DataShop.Init", "shop"),
+        Step.Later("2.09 DataShip.Init", "reward ship"),
+        Step.Do("2.10 DataMapFull.Init", () => DataMapFull.Instance.Init()),
+        Step.Later("2.11 DataOrder.Init", "purchases"),
+        Step.Do("2.12 DataSetting.Init", () => DataSetting.Instance.Init()),
+        Step.Later("2.13 StoryManager.Init", "quests"),
+        Step.Later("2.14 QuestDailyManager.Init", "daily quests"),
+        Step.Later("2.15 QuestWeeklyManager.Init", "weekly quests"),
+        Step.Do("2.16 AudioManager.Init", () => AudioManager.Instance.Init()),
+        Step.Later("2.17 GamingNotificationManager.Init", "notifications"),
+        Step.Later("2.18 DataRush.Init", "live events"),
+        Step.Later("2.19 RushManager.Init", "live events"),
+        Step.Later("2.20 DataSeason.Init", "seasons"),
+        Step.Later("2.21 SeasonManager.Init", "seasons"),
+        Step.Later("2.22 DataFestivalLimit.Init", "boost days"),
+        Step.Later("2.23 DataVideo.Init", "adverts"),
+        Step.Later("2.24 DataFirefly.Init", "fireflies"),
+        Step.Later("2.25 DataGreeting.Init", "greetings"),
+        Step.Later("2.26 DataOffer.Init", "offers"),
+        Step.Later("2.27 DataSpecialOffer.Init", "offers"),
+        Step.Later("2.28 DataExtraWorker.Init", "construction"),
+        Step.Do("2.29 DataStorage.Init", () => DataStorage.Instance.Init()),
+        Step.Do("2.30 DataCompensation.Init", () => DataCompensation.Instance.Init()),
+        Step.Later("2.31 DataEventLandMapFull.Init", "event islands"),
+        Step.Later("2.32 DataEventLand.Init", "event islands"),
+        Step.Do("2.33 DataUser.Init", () => DataUser.Instance.Init()),
+    ];
+
+    public static IReadOnlyList<Step> Pictures { get; } =
+        [Step.Do("3.01 SpritesManager.Init", () => SpritesManager.Instance.Init())];
+
+    public static IReadOnlyList<Step> Exchanges { get; } =
+        [Step.Later("4.01 EventChangeManager.Init", "event islands")];
+
+    public static IReadOnlyList<Step> MainScreen { get; } =
+        [Step.Do("5.01 UIManager.OpenUI(UIFrameLogic)", () => UIManager.Instance.OpenUI(ModuleEnum.UIFrameLogic))];
+
+    public static IReadOnlyList<Step> Island { get; } =
+    [
+        Step.Do("6.01 send \"game_data_ready\"", EventDefine.GAME_DATA_READY.Send),
+        Step.Later("6.02 MapManager.CreateMainLand", "main island"),
+    ];
+
+    public static IReadOnlyList<Step> End { get; } =
+    [
+        Step.Later("7.01 IAPManager.Init", "purchases"),
+        Step.Do("7.02 EndLoad", UILoadingScene.EndLoad),
+    ];
+
+    /// <summary>All rows, in their order.</summary>
+    public static IEnumerable<Step> All => [.. Managers, .. Records, .. Pictures, .. Exchanges, .. MainScreen, .. Island, .. End];
+
+    /// <summary>For a manager that is ready as soon as somebody asks for it.</summary>
+    private static void Begin<T>()
+        where T : Singleton<T>, new() => _ = Singleton<T>.Instance;
+}

@@ -1,0 +1,58 @@
+using CorvellGame;
+using Engine;
+
+namespace Quillmere;
+
+/// <summary>Loads everything in the order of <see cref="StartupList"/> while the title picture is up, and lets the island be built.</summary>
+public sealed class UILoadingScene : Component
+{
+    private const float SecondsBetween = 0.1f;
+
+    private static string PackageName => "quillmere";
+
+    public static void StartLoad() => TAEvent.SendSimpleEvent("start_loading");
+
+    public static void EndLoad()
+    {
+        TAEvent.SendSimpleEvent("end_loading");
+        TAEvent.SendUserProps(TAEventType.SET, "user_channel", OrvikBase.Instance.getChannelName());
+        TAEvent.SendUserProps(TAEventType.SET, "user_cur_package_name", PackageName);
+    }
+
+    // Nobody's routine: the scene in which it begins is gone before it ends.
+    protected override void OnAdded() => Routine.Run(Loading());
+
+    private static IEnumerator<Wait> Loading()
+    {
+        yield return Wait.Seconds(SecondsBetween);
+        StartLoad();
+        IReadOnlyList<Step>[] parts =
+            [StartupList.Managers, StartupList.Records, StartupList.Pictures, StartupList.Exchanges, StartupList.MainScreen, StartupList.Island, StartupList.End];
+        foreach (IReadOnlyList<Step> part in parts)
+        {
+            if (!RunAll(part))
+                yield break;
+            // Until the main island does it.
+            if (part == StartupList.Island)
+                Scenes.Load("MainScene");
+            yield return part == StartupList.Island ? Wait.Frame : Wait.Seconds(SecondsBetween);
+        }
+    }
+
+    private static bool RunAll(IReadOnlyList<Step> steps)
+    {
+        foreach (Step step in steps)
+        {
+            try
+            {
+                step.Run("start");
+            }
+            catch (Exception error)
+            {
+                StartFailure.Show(error);
+                return false;
+            }
+        }
+        return true;
+    }
+}
