@@ -46,6 +46,26 @@ public sealed class ImageTests : DrawingTests
     }
 
     [Test]
+    public void A_bar_keeps_its_ends_while_it_fills()
+    {
+        Image image = Square("Bar", UI, 0, PaintedSprite.Make(["rrwwwbb"], border: new Sides(2, 0, 2, 0)));
+        image.RectTransform.Size = new Vector2(140, 10);
+        image.Fill = 0.5f;
+        Assert.That(SeenAround(image), Is.EqualTo(new[] { "rrwwwbb......." }));
+
+        image.FillFrom = FillFrom.Right;
+        Assert.That(SeenAround(image), Is.EqualTo(new[] { ".......rrwwwbb" }));
+    }
+
+    [Test]
+    public void A_picture_that_keeps_its_shape_is_never_bent()
+    {
+        Image image = Square("Icon", UI, 40, PaintedSprite.Make(["rr"]));
+        image.KeepShape = true;
+        Assert.That(SeenAround(image), Is.EqualTo(new[] { "....", "rrrr", "rrrr", "...." }));
+    }
+
+    [Test]
     public void A_figure_fills_from_its_own_edge_and_not_from_its_shadow()
     {
         Image image = Square("Sketch", UI, 0, PaintedSprite.Make(["r", "r", "r", "r", "b", "b"], body: new Rect(0, 0, 1, 4)));
