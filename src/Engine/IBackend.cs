@@ -137,6 +137,10 @@ public enum Key
     Down,
     Home,
     End,
+    Shift,
+
+    /// <summary>Control, or the command key of a Mac.</summary>
+    Command,
     F1,
     F2,
     F3,

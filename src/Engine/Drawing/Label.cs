@@ -105,6 +105,14 @@ public sealed class Label : Graphic, IMeasured
         set => Change(ref _smallestSize, value);
     }
 
+    /// <summary>False: the text is a player's own and shows as he typed it.</summary>
+    internal bool HasTags { get; set; } = true;
+
+    /// <summary>How far each letter reaches, in the full size.</summary>
+    internal ReadOnlySpan<float> Advances => Lines.Advances;
+
+    internal float UsedSize => _fontSize > 0 ? _fontSize : UsedFont.Size;
+
     bool IMeasured.GivesWay => Wrap || SmallestSize > 0;
 
     float IMeasured.WishedWidth => MathF.Ceiling(Lines.FullWidth);
@@ -133,9 +141,7 @@ public sealed class Label : Graphic, IMeasured
 
     private Font UsedFont => _font ??= World.Current.Service<FontList>().Get("");
 
-    private float UsedSize => _fontSize > 0 ? _fontSize : UsedFont.Size;
-
-    private TextLines Lines => _lines ??= new TextLines(_text, new SignStyle(UsedFont, UsedSize, null));
+    private TextLines Lines => _lines ??= new TextLines(_text, new SignStyle(UsedFont, UsedSize, null), HasTags);
 
     float IMeasured.WishedHeight(float width)
     {

@@ -8,6 +8,7 @@ internal sealed class DeviceReader(World world)
     private readonly Pointer _pointer = world.Service<Pointer>();
     private readonly FingerStates _fingers = world.Service<FingerStates>();
     private readonly KeyStates _keys = world.Service<KeyStates>();
+    private readonly EditedField _edited = world.Service<EditedField>();
 
     public static void Enter(World world)
     {
@@ -31,7 +32,9 @@ internal sealed class DeviceReader(World world)
         switch (change.Kind)
         {
             case DeviceEventKind.FingerDown:
-                _fingers.Press(change.Finger, change.Position, Front(change));
+                SceneObject? front = Front(change);
+                _edited.Touch(front);
+                _fingers.Press(change.Finger, change.Position, front);
                 _pointer.Down(change.Finger, change.Position);
                 break;
             case DeviceEventKind.FingerMove:
@@ -46,7 +49,11 @@ internal sealed class DeviceReader(World world)
                 TurnWheel(change);
                 break;
             case DeviceEventKind.KeyDown:
-                _keys.Press(change.Key);
+                if (!_edited.Takes(change.Key))
+                    _keys.Press(change.Key);
+                break;
+            case DeviceEventKind.Text:
+                _edited.Type(change.Text);
                 break;
             case DeviceEventKind.KeyUp:
                 _keys.Lift(change.Key);

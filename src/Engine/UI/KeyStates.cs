@@ -19,5 +19,7 @@ internal sealed class KeyStates
 
     public void LiftAll() => _held.Clear();
 
+    public bool IsHeld(Key key) => _held.Contains(key);
+
     public bool WentDown(Key key) => _wentDown.Contains(key);
 }

@@ -20,13 +20,14 @@ internal sealed class Markup
 
     /// <param name="text">With tags.</param>
     /// <param name="style">Of what stands outside of all tags.</param>
-    public static List<Sign> Read(string text, SignStyle style)
+    /// <param name="hasTags">False: all of it is letters.</param>
+    public static List<Sign> Read(string text, SignStyle style, bool hasTags = true)
     {
         var markup = new Markup(style);
         int at = 0;
         while (at < text.Length)
         {
-            int end = text[at] == '<' ? text.IndexOf('>', at) : -1;
+            int end = hasTags && text[at] == '<' ? text.IndexOf('>', at) : -1;
             if (end > 0 && markup.TakesTag(text.AsSpan(at + 1, end - at - 1)))
             {
                 at = end + 1;

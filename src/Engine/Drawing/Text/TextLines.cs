@@ -13,9 +13,9 @@ internal sealed class TextLines
     private readonly List<Line> _lines = [];
     private float _width = float.NaN;
 
-    public TextLines(string text, SignStyle style)
+    public TextLines(string text, SignStyle style, bool hasTags = true)
     {
-        _signs = Markup.Read(text, style);
+        _signs = Markup.Read(text, style, hasTags);
         _advances = new float[_signs.Count];
         for (int i = 0; i < _signs.Count; i++)
             _advances[i] = AdvanceOf(i);
