@@ -18,6 +18,6 @@ internal static class Measure
             action();
             best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalSeconds);
         }
-        Console.WriteLine($"{what,-44} {best,8:0.000} s   aim {aim} s{(best > aim ? "   MISSED" : "")}");
+        Console.WriteLine($"{what,-44} {best * 1000,9:0.00} ms   aim {aim * 1000} ms{(best > aim ? "   MISSED" : "")}");
     }
 }

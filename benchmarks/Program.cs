@@ -1,4 +1,10 @@
 using Benchmarks;
 
-PictureBenchmark.Run();
-WindowBenchmark.Run();
+// Without a name all of them run.
+string which = args.FirstOrDefault("");
+if (which is "" or "texts")
+    TextBenchmark.Run();
+if (which is "" or "windows")
+    WindowBenchmark.Run();
+if (which is "" or "pictures")
+    PictureBenchmark.Run();

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine.Assets;
 
 /// <summary>Reads the files of texts: a row for each key, a column for each language.</summary>
@@ -41,15 +43,15 @@ internal sealed class TextTables
         }
     }
 
-    public string? Find(string key)
-    {
-        _rows ??= ReadAll();
-        if (!_rows.TryGetValue(key, out string[]? row))
-            return null;
-        if (_column < row.Length && row[_column].Length > 0)
-            return row[_column];
-        return row.Length > 1 ? row[1] : null;
-    }
+    /// <summary>The letters of all texts in the chosen language, the most frequent first.</summary>
+    public IEnumerable<int> Letters => (_rows ??= ReadAll()).Values
+        .SelectMany(row => (TextOf(row) ?? "").EnumerateRunes())
+        .Where(letter => !Rune.IsControl(letter))
+        .CountBy(letter => letter.Value)
+        .OrderByDescending(letter => letter.Value)
+        .Select(letter => letter.Key);
+
+    public string? Find(string key) => (_rows ??= ReadAll()).TryGetValue(key, out string[]? row) ? TextOf(row) : null;
 
     /// <summary>Stands in for a text that does not exist.</summary>
     public string Missing(string key)
@@ -57,6 +59,13 @@ internal sealed class TextTables
         if (_missing.Add(key))
             Log.Warn($"There is no text \"{key}\".");
         return key;
+    }
+
+    private string? TextOf(string[] row)
+    {
+        if (_column < row.Length && row[_column].Length > 0)
+            return row[_column];
+        return row.Length > 1 ? row[1] : null;
     }
 
     private static int ColumnFor(string locale)

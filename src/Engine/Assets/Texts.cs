@@ -19,6 +19,9 @@ public static class Texts
     /// <summary>Told when another language was chosen.</summary>
     public static Signal LanguageChanged => Tables.LanguageChanged;
 
+    /// <summary>All that occur in the chosen language, the usual ones first.</summary>
+    internal static IEnumerable<int> Letters => Tables.Letters;
+
     private static TextTables Tables => World.Current.Service<TextTables>();
 
     /// <summary>Fills {0}; without a text the key itself, logged once.</summary>

@@ -20,15 +20,16 @@ internal sealed record Font(string Name)
     /// <summary>The distance of lines, in sizes.</summary>
     public float LineHeight { get; init; } = 1.2f;
 
-    /// <summary>Its letters are made while the game loads.</summary>
-    public bool IsEarly { get; init; }
+    /// <summary>How many of the usual letters are made while the game loads.</summary>
+    public int Early { get; init; }
 
     public Face FaceFor(int letter)
     {
-        foreach (Face face in Faces)
+        // Not foreach: through the interface it makes garbage for each letter.
+        for (int i = 0; i < Faces.Count; i++)
         {
-            if (face.File.Has(letter))
-                return face;
+            if (Faces[i].File.Has(letter))
+                return Faces[i];
         }
         World.Current.Service<FontList>().Lacks(letter);
         return Faces[0];

@@ -82,7 +82,7 @@ internal sealed class FontList
         Font font = element.Attribute("like") is not { } like
             ? new Font(name)
             : earlier.TryGetValue(like.Value, out Font? found)
-                ? found with { Name = name }
+                ? found with { Name = name, Early = 0 }
                 : throw new ContentException(File, like, $"There is no earlier font \"{like.Value}\"; near it: {NearNames.To(like.Value, earlier.Keys)}.");
         ForEach(element, attribute => font = attribute.Name.LocalName switch
         {
@@ -95,7 +95,7 @@ internal sealed class FontList
             "outline" => throw new FormatException("An outline is a colour and a width, such as \"#24701f 3\"."),
             "drop" => font with { Drop = Number(attribute.Value) },
             "line" => font with { LineHeight = Number(attribute.Value) },
-            "early" => font with { IsEarly = attribute.Value == "true" },
+            "early" => font with { Early = (int)Number(attribute.Value) },
             _ => throw new FormatException($"A font has no \"{attribute.Name}\"; it has name, like, faces, size, color, outline, drop, line, early."),
         });
         return font.Faces.Count > 0 && font.Size > 0

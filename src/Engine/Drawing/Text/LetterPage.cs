@@ -10,6 +10,9 @@ internal sealed class LetterPage : Page
     /// <summary>So that smaller copies of the texture do not mix neighbours.</summary>
     private const int Gap = 2;
 
+    /// <summary>Width and height of the largest letter that has room.</summary>
+    public const int Largest = Size - Gap;
+
     private readonly IBackend _backend = World.Current.Backend;
     private int _x;
     private int _y;

@@ -48,7 +48,7 @@ internal sealed class Letters
 
     private PaintedLetter? Put(LetterMask mask)
     {
-        if (mask.Width >= LetterPage.Size || mask.Height >= LetterPage.Size)
+        if (mask.Width > LetterPage.Largest || mask.Height > LetterPage.Largest)
             return null;
         while (true)
         {

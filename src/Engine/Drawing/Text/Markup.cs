@@ -10,20 +10,24 @@ internal sealed class Markup
     /// <summary>The one colour that texts know by its name: too little, not enough.</summary>
     private static readonly Color Red = Color.Parse("#e8355c");
 
-    private readonly List<Sign> _signs = [];
+    private readonly List<Sign> _signs;
     private readonly Stack<Color?> _colors = new();
     private readonly Stack<float> _sizes = new();
     private readonly Stack<Font> _fonts = new();
     private SignStyle _style;
 
-    private Markup(SignStyle style) => _style = style;
+    private Markup(SignStyle style, int length)
+    {
+        _style = style;
+        _signs = new List<Sign>(length);
+    }
 
     /// <param name="text">With tags.</param>
     /// <param name="style">Of what stands outside of all tags.</param>
     /// <param name="hasTags">False: all of it is letters.</param>
     public static List<Sign> Read(string text, SignStyle style, bool hasTags = true)
     {
-        var markup = new Markup(style);
+        var markup = new Markup(style, text.Length);
         int at = 0;
         while (at < text.Length)
         {

@@ -7,7 +7,9 @@ namespace Engine.Drawing.Text;
 /// <summary>The quads of a text for one place and one scale. They are kept until something about it changes.</summary>
 internal sealed class PaintedText
 {
-    private readonly List<Quad> _quads = [];
+    // Two lists, because all outlines lie below all letters: else each letter would be bitten by the next one's outline.
+    private readonly List<Quad> _outlines = [];
+    private readonly List<Quad> _signs = [];
     private readonly Letters _letters = World.Current.Service<Letters>();
     private int _generation;
     private Font? _ownFont;
@@ -23,8 +25,10 @@ internal sealed class PaintedText
     public void Paint(TextLines text, Rect area, Vector2 align, float shrink, float scale, Font? ownFont)
     {
         _ownFont = ownFont;
-        _quads.Clear();
         _generation = _letters.Generation;
+        _outlines.Clear();
+        _signs.Clear();
+        _signs.EnsureCapacity(text.Signs.Length);
         float top = area.Top - ((area.Height - (text.Height * shrink)) * (1 - align.Y));
         foreach (Line line in text.Lines)
         {
@@ -33,8 +37,8 @@ internal sealed class PaintedText
             Paint(text, line, left, middle, shrink, scale);
             top -= line.Height * shrink;
         }
-        // All outlines lie below all letters, or each letter would be bitten by the next one's outline.
-        _quads.Sort(static (left, right) => left.Turn != right.Turn ? left.Turn.CompareTo(right.Turn) : left.Page.Texture.CompareTo(right.Page.Texture));
+        GatherPages(_outlines);
+        GatherPages(_signs);
     }
 
     /// <param name="list">The list of this frame.</param>
@@ -44,9 +48,15 @@ internal sealed class PaintedText
     /// <param name="look">See <see cref="Corner.Look"/>.</param>
     public void Draw(DrawList list, in Matrix3x2 toPixels, uint letters, in Color others, uint look)
     {
+        Draw(_outlines, list, toPixels, letters, others, look);
+        Draw(_signs, list, toPixels, letters, others, look);
+    }
+
+    private static void Draw(List<Quad> quads, DrawList list, in Matrix3x2 toPixels, uint letters, in Color others, uint look)
+    {
         Color? last = null;
         uint packed = letters;
-        foreach (ref readonly Quad quad in CollectionsMarshal.AsSpan(_quads))
+        foreach (ref readonly Quad quad in CollectionsMarshal.AsSpan(quads))
         {
             if (quad.Color != last)
             {
@@ -65,7 +75,7 @@ internal sealed class PaintedText
             Sign sign = text.Signs[i];
             SignStyle style = sign.Style with { Size = sign.Style.Size * shrink };
             if (sign.Picture is { } picture)
-                _quads.Add(new Quad(picture.Page, PictureInText.PlaceOf(picture, style.Size, left, middle), picture.Uv, Color.White, Turn: 1));
+                _signs.Add(new Quad(picture.Page, PictureInText.PlaceOf(picture, style.Size, left, middle), picture.Uv, Color.White));
             else if (!sign.IsSpace)
                 Paint(sign.Letter, style, new Vector2(left, baseline), scale);
             left += text.Advances[i] * shrink;
@@ -80,19 +90,31 @@ internal sealed class PaintedText
         place.Y += (font.Faces[0].Middle - face.Middle) * style.Size;
         float pixels = style.Size * scale;
         if (font.OutlineWidth > 0)
-            Add(_letters.Get(LetterKey.Outline(face, letter, pixels, font)), place, scale, font.OutlineColor, turn: 0);
+            Add(_outlines, _letters.Get(LetterKey.Outline(face, letter, pixels, font)), place, scale, font.OutlineColor);
         Color? color = style.Color ?? (_ownFont is null || font == _ownFont ? null : font.Color);
-        Add(_letters.Get(LetterKey.Fill(face, letter, pixels)), place, scale, color, turn: 1);
+        Add(_signs, _letters.Get(LetterKey.Fill(face, letter, pixels)), place, scale, color);
     }
 
-    private void Add(PaintedLetter? letter, Vector2 place, float scale, Color? color, int turn)
+    private static void Add(List<Quad> quads, PaintedLetter? letter, Vector2 place, float scale, Color? color)
     {
         if (letter is null)
             return;
         // Whole pixels upwards keep the line sharp; sideways they would make the distances of letters uneven.
         float x = (place.X * scale) + letter.Left;
         float y = MathF.Round(place.Y * scale) - letter.Top - letter.Height;
-        _quads.Add(new Quad(letter.Page, new Rect(x / scale, y / scale, letter.Width / scale, letter.Height / scale), letter.Uv, color, turn));
+        quads.Add(new Quad(letter.Page, new Rect(x / scale, y / scale, letter.Width / scale, letter.Height / scale), letter.Uv, color));
+    }
+
+    /// <summary>Letters and pictures that take turns would be a batch each.</summary>
+    private static void GatherPages(List<Quad> quads)
+    {
+        foreach (ref readonly Quad quad in CollectionsMarshal.AsSpan(quads))
+        {
+            if (quad.Page == quads[0].Page)
+                continue;
+            quads.Sort(static (left, right) => left.Page.Texture.CompareTo(right.Page.Texture));
+            return;
+        }
     }
 
     /// <summary>From the baseline to the middle of the line's largest letters.</summary>
@@ -115,6 +137,5 @@ internal sealed class PaintedText
     /// <param name="Area">In the label's coordinates.</param>
     /// <param name="Uv">The part of the texture.</param>
     /// <param name="Color">Null: that of the label.</param>
-    /// <param name="Turn">Lower ones are drawn first.</param>
-    private readonly record struct Quad(Page Page, Rect Area, Rect Uv, Color? Color, int Turn);
+    private readonly record struct Quad(Page Page, Rect Area, Rect Uv, Color? Color);
 }
