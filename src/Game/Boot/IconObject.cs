@@ -20,11 +20,13 @@ public sealed record IconObject
     public float Scale { get; init; }
 
     /// <summary>Gives a picture its place and size in the cell around it.</summary>
-    public void Place(Image image)
+    /// <param name="image">Has the picture already.</param>
+    /// <param name="keepsX">Sideways it is moved as far in a small cell as in a large one.</param>
+    public void Place(Image image, bool keepsX = false)
     {
         float scale = image.Transform.Parent is RectTransform cell ? cell.Size.X / CellWidth : 1;
         image.SetNativeSize();
-        image.Transform.LocalPosition = new Vector2(X, Y) * scale;
+        image.Transform.LocalPosition = new Vector2(keepsX ? X : X * scale, Y * scale);
         image.Transform.SetScale(Scale * scale);
     }
 }

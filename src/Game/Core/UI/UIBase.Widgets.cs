@@ -47,11 +47,11 @@ public abstract partial class UIBase
 
     /// <summary>Shows the picture of a piece or a thing, in the size and place that suit its cell.</summary>
     public void SetImageIcon(UITarget target, string spriteName, string? path = null) =>
-        SetIcon(GetImageControl(target, path), spriteName, SpritesManager.Instance.GetSpriteById);
+        SetIcon(GetImageControl(target, path), spriteName, SpritesManager.Instance.GetSpriteById, keepsX: true);
 
     /// <summary>The same for what belongs to event islands.</summary>
     public void SetLandImageIcon(UITarget target, string spriteName, string? path = null) =>
-        SetIcon(GetImageControl(target, path), spriteName, SpritesManager.Instance.GetLandSpriteById);
+        SetIcon(GetImageControl(target, path), spriteName, SpritesManager.Instance.GetLandSpriteById, keepsX: false);
 
     /// <summary>Does this, and nothing else, when the button is clicked. It clicks audibly unless <paramref name="audioId"/> is above 0.</summary>
     public void AddButtonClick(UITarget target, Action func, string? path = null, int audioId = -1)
@@ -144,12 +144,12 @@ public abstract partial class UIBase
         }
     }
 
-    private static void SetIcon(Image? image, string spriteName, Func<string, Sprite?> find)
+    private static void SetIcon(Image? image, string spriteName, Func<string, Sprite?> find, bool keepsX)
     {
         if (image == null)
             return;
         image.Sprite = find(spriteName);
         if (IconsManager.Instance.GetIconObject(spriteName) is { } icon)
-            icon.Place(image);
+            icon.Place(image, keepsX);
     }
 }

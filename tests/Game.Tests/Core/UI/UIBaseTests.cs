@@ -1,7 +1,9 @@
+using System.Numerics;
 using CorvellGame;
 using Engine;
 using Engine.Drawing;
 using Engine.Testing;
+using Game.Tests.Assets;
 using Quillmere;
 
 namespace Game.Tests.Core.UI;
@@ -112,6 +114,21 @@ public sealed class UIBaseTests
         window.SetTextMesh(window.m_Mask, "no label here");
         Assert.That(log, Is.EqualTo(["Probe has nothing at \"Window/Bottons\"."]));
         Assert.That(() => window.SetActive(window.m_Yes.Host, false, "Icon"), Throws.InvalidOperationException.With.Message.Contains("Icon"));
+    }
+
+    [Test]
+    public void IconsFitTheirCells()
+    {
+        using var tables = new PackedTables(("Icon", """[{ "SpriteName": "img_coin", "X": 10, "Y": 20, "Scale": 1.5 }]"""));
+        IconsManager.Instance.Init();
+        ProbeWindow window = ProbeWindow.Create("Probe");
+        ((RectTransform)window.m_Content.Transform).Size = new(560, 560);
+        Image icon = new SceneObject("Icon", window.m_Content.Host).Add<Image>();
+
+        window.SetImageIcon(icon, "img_coin");
+        Assert.That((icon.Transform.LocalPosition, icon.Transform.LocalScale), Is.EqualTo((new Vector2(10, 40), new Vector2(3, 3))));
+        window.SetLandImageIcon(icon, "img_coin");
+        Assert.That((icon.Transform.LocalPosition, icon.Transform.LocalScale), Is.EqualTo((new Vector2(20, 40), new Vector2(3, 3))));
     }
 
     [Test]
