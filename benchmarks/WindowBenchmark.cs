@@ -13,10 +13,14 @@ internal static class WindowBenchmark
     {
         using var stage = new Stage();
         TimerManager.Instance.Init();
-        Measure.Time($"{Windows} windows made again", aim: 1, times: 5, () =>
+        Measure.Time($"{Windows} windows made again, each with a frame", aim: 1, times: 5, () =>
         {
             for (int i = 0; i < Windows; i++)
-                UIMessageBoxLogic.Create("Dig this up?", MeessageType.YesAndNo).Host.Destroy();
+            {
+                UIMessageBoxLogic box = UIMessageBoxLogic.Create("Dig this up?", MeessageType.YesAndNo);
+                stage.Frame();
+                box.Host.Destroy();
+            }
         });
     }
 }
