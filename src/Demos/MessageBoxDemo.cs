@@ -8,7 +8,7 @@ public sealed class MessageBoxDemo : WindowDemo
     private int _dug;
 
     protected override void Open() =>
-        UIMessageBoxLogic.Create("Dig this up? It will be gone for good.", MeessageType.YesAndNo, yes: () => _dug++);
+        UIMessageBoxLogic.Create("Dig this up? It will be gone for good.", MeessageType.YesAndNo, yes: Dig);
 
     protected override void Steps()
     {
@@ -26,4 +26,6 @@ public sealed class MessageBoxDemo : WindowDemo
         });
         Step("only tells something", () => UIMessageBoxLogic.Create("A diamond card brings you 40 gems each morning, for a whole month.", MeessageType.None));
     }
+
+    private void Dig() => Log.Info($"Dug it up, time {++_dug}.");
 }

@@ -21,6 +21,7 @@ public sealed class UIUpdateTipLogic : UIUpdateTip
         bool hasPage = Settings.StorePage.Length > 0;
         _isForceUpdate = hasPage && Version.TryParse(_versionUpdate.forceUpdateVersion, out Version? least) && least > Version.Parse(App.Version);
         m_UpdateBtn.Active = hasPage;
+        SetActive("Window/Buttons", hasPage);
         m_CloseBtn.Active = !_isForceUpdate;
     }
 
