@@ -17,6 +17,14 @@ internal sealed class TemporaryCheckout : IDisposable
         File.WriteAllText(whole, text);
     }
 
+    /// <summary>Takes a file over from another checkout.</summary>
+    public void Copy(Checkout from, string path)
+    {
+        string whole = Path.Combine(Folders.Root, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(whole)!);
+        File.Copy(Path.Combine(from.Root, path), whole);
+    }
+
     public string Read(string path) => File.ReadAllText(Path.Combine(Folders.Root, path));
 
     public void Dispose() => Directory.Delete(Folders.Root, recursive: true);

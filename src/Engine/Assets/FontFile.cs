@@ -8,6 +8,9 @@ namespace Engine.Assets;
 [SuppressMessage("Design", "CA1001", Justification = "The reader would only free a copy of the file, and it has none.")]
 internal sealed unsafe class FontFile
 {
+    /// <summary>French has it before some marks. Few fonts do, and half a space looks the same.</summary>
+    private const int NarrowSpace = 0x202F;
+
     private readonly stbtt_fontinfo _info = new();
     private readonly byte[] _data; // Pinned, because the reader keeps a pointer into it.
     private readonly float _unit;
@@ -52,7 +55,7 @@ internal sealed unsafe class FontFile
     public LetterMask? Paint(int letter, float size)
     {
         float scale = _unit * size;
-        int glyph = stbtt_FindGlyphIndex(_info, letter);
+        int glyph = GlyphOf(letter);
         int left, top, right, bottom;
         stbtt_GetGlyphBitmapBox(_info, glyph, scale, scale, &left, &top, &right, &bottom);
         if (right <= left || bottom <= top)
@@ -86,11 +89,13 @@ internal sealed unsafe class FontFile
     {
         if (_letters.TryGetValue(letter, out (int, float) known))
             return known;
-        int glyph = stbtt_FindGlyphIndex(_info, letter);
+        int glyph = GlyphOf(letter);
         int advance, bearing;
         stbtt_GetGlyphHMetrics(_info, glyph, &advance, &bearing);
-        return _letters[letter] = (glyph, advance * _unit);
+        return _letters[letter] = (glyph, advance * (letter == NarrowSpace ? _unit / 2 : _unit));
     }
+
+    private int GlyphOf(int letter) => stbtt_FindGlyphIndex(_info, letter == NarrowSpace ? ' ' : letter);
 
     private float MiddleOf(int letter)
     {

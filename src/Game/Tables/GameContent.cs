@@ -75,13 +75,12 @@ public sealed class GameContent
     }
 
     /// <summary>For tables whose rows the game asks for by name: all of these, and no others.</summary>
-    public void Expect(Table table, IEnumerable<string> rows)
+    public void Expect<T>(Table<T> table, IEnumerable<string> rows)
     {
-        IReadOnlyCollection<string> found = Keys(table.Name);
-        foreach (string missing in rows.Except(found))
+        foreach (string missing in rows.Except(Keys(table.Name)))
             Report(table, $"There is no row \"{missing}\", and the game asks for it by name.");
-        foreach (string unknown in found.Except(rows))
-            Report(table, $"The game never asks for \"{unknown}\"; near it: {NearNames.To(unknown, rows)}");
+        foreach (TableRow<T> unknown in Rows(table).Where(row => !rows.Contains(table.KeyOf(row))))
+            unknown.Report($"The game never asks for \"{table.KeyOf(unknown)}\"; near it: {NearNames.To(table.KeyOf(unknown), rows)}");
     }
 
     /// <summary>Looks up every name and runs all rules of the game.</summary>

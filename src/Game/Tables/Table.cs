@@ -32,5 +32,8 @@ public sealed class Table<T>(string name, TableShape shape, Func<T, string>? key
 {
     internal Func<T, string>? Key { get; } = key;
 
+    /// <summary>The name by which other tables call a row.</summary>
+    internal string KeyOf(TableRow<T> row) => Key?.Invoke(row.Value) ?? row.Key;
+
     internal override TableContent Read(TableFile file) => new TableReader<T>(this, file).Read();
 }

@@ -66,8 +66,11 @@ internal sealed class TableReader<T>(Table<T> table, TableFile file)
 
         T value = JsonSerializer.Deserialize<T>(file.Text.AsSpan(part.Start, part.End - part.Start), TableJson.Options)!;
         string name = table.Key?.Invoke(value) ?? key;
-        if (!_content.Keys.Add(name) && table.Key is not null)
+        if (!_content.Keys.Add(name) && (table.Key is not null || table.Shape is TableShape.Map))
+        {
             file.Report(part, $"\"{name}\" has a row already.");
+            return;
+        }
         _content.Rows.Add(new TableRow<T>(key, value, file, part));
     }
 

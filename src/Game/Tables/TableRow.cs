@@ -1,3 +1,5 @@
+using Engine.Assets;
+
 namespace Quillmere.Tables;
 
 /// <summary>A row together with its place in the file.</summary>
@@ -26,5 +28,15 @@ public sealed class TableRow<T>
     {
         JsonPart place = _part.Member(member) ?? _part;
         _file.Report((entry.Length > 0 ? place.Find(entry) : null) ?? place, mistake);
+    }
+
+    /// <summary>Reports a word that is none of these, with the nearest ones.</summary>
+    /// <returns>Whether it is one of them.</returns>
+    public bool ExpectWord(string member, string word, IEnumerable<string> known)
+    {
+        if (known.Contains(word))
+            return true;
+        Report($"There is no \"{word}\" here; near it: {NearNames.To(word, known)}", member, word);
+        return false;
     }
 }

@@ -8,44 +8,93 @@ public sealed class GameContentTests
 {
     private static readonly Checkout Checkout = Checkout.Around(AppContext.BaseDirectory)!;
 
+    /// <summary>What somebody changes, and what he is told.</summary>
+    private static readonly (string Name, string File, string Right, string Wrong, string Told)[] Cases =
+    [
+        // Pieces.
+        ("a missing cut", "tables/Obstacles.json", "\"Uid\": \"OB5_C\"", "\"Uid\": \"OB5_D\"", "There is no row \"OB5_C\""),
+        ("a withered plant that gives nothing", "tables/Obstacles.json", "\"PieceAmount\": 1, \"PieceWeights\": [{\"Uid\": \"PR_C2\"", "\"PieceWeights\": [{\"Uid\": \"PR_C2\"", "would never leave the board"),
+        ("a word of event islands at home", "tables/Obstacles.json", "\"ChestId\": \"CH1_A\"", "\"ChestId\": \"Ev_CHA1\"", "\"Ev_CHA1\" is only understood on event islands"),
+        ("a gift that is never paid", "tables/Pieces.json", "{\"Uid\": \"HL2_A\", \"UnlockBonus\": [{\"Currency\": \"Coins\"", "{\"Uid\": \"HL2_A\", \"UnlockBonus\": [{\"Currency\": \"Crystals\"", "The codex pays in Coins only"),
+        ("a building without a row", "tables/Pieces.json", "{\"Uid\": \"A5\"", "{\"Uid\": \"A1Fake\"", "There is no row for \"A5\""),
+        ("a piece without a picture", "tables/Conformity.json", "{\"Uid\": \"CH1_D\"", "{\"Uid\": \"CH1_HD\"", "There is no picture \"CH1_HD\""),
+        ("an empty chest", "tables/Conformity.json", "{\"Uid\": \"CH1_C\"", "{\"Uid\": \"SN_CH1_E\"", "Nothing is in \"CH1_C\""),
+        ("two words for one piece", "tables/Chests.json", "{\"Uid\": \"Main1\"", "{\"Uid\": \"A2\", \"Weight\": 1}, {\"Uid\": \"Main1\"", "In \"CH1_A\" this is \"A2\""),
+        ("a castle without an end", "tables/Castle.json", "\"Uid\": \"AM_2\", \"Delay\": 86400", "\"Uid\": \"AM_2\"", "would never be finished"),
+
+        // The island, its dishes and its codex.
+        ("a castle on a thicket", "tables/Areas.json", "\"AMFake\": [{\"X\": 23, \"Y\": 14}]", "\"AMFake\": [{\"X\": 20, \"Y\": 14}]", "\"AMFake\" stands on a cell that is taken"),
+        ("an unknown area", "tables/Areas.json", "\"PreviousFog\": \"Fog 2_1\"", "\"PreviousFog\": \"Fog 9_9\"", "There is no row of \"Areas\" named \"Fog 9_9\""),
+        ("another coast", "tables/Land_00001.json", "0,0,0,0,4,4", "0,0,0,4,4,4", "every piece of every player would move"),
+        ("a dish before its ingredients", "tables/Orders.json", "\"Currency\": \"PR_B5\"", "\"Currency\": \"PR_K5\"", "does not grow yet"),
+        ("a dish with another weight", "tables/Level.json", "\"Uid\": \"RC_A\", \"Weight\": 1", "\"Uid\": \"RC_A\", \"Weight\": 2", "comes with weight 1"),
+        ("a chain that the codex does not find", "tables/Collections.json", "window.codex.branch.building.B\"", "window.codex.branch.building.Barn\"", "cannot tell from this key"),
+
+        // Quests, dialogue, lessons.
+        ("a quest that nothing counts", "tables/Quest.json", "\"SubType\": \"CompleteOrder\"", "\"SubType\": \"ConvertProduct\"", "never counts \"ConvertProduct\""),
+        ("a quest about nothing that can be cut", "tables/Quest.json", "\"PieceObid\": \"OB1_TT\"", "\"PieceObid\": \"A2\"", "A thicket must be named here"),
+        ("a quest under a number that is gone", "tables/Quest.json", "\"20_OpenChest\"", "\"250_OpenChest\"", "Quests called \"250_\" are long gone"),
+        ("a week without its star", "tables/Quest.json", "{\"Currency\": \"WeeklyToken\", \"Amount\": 20}, ", "", "pays its WeeklyToken first"),
+        ("a quest for an area that does not exist", "tables/QuestCondition.json", "\"Value\": \"Fog 2_1\"", "\"Value\": \"Fog 99_1\"", "There is no \"Fog 99_1\" here; near it: Fog 19_1"),
+        ("quests that wait for each other", "tables/QuestCondition.json", "\"Value\": \"427_CreatePiece_A3\"", "\"Value\": \"9_HitTree\"", "This quest never appears"),
+        ("a speaker who is not there", "tables/Story.json", "\"CurrentSpeak\": \"NPC_Vessa\"", "\"CurrentSpeak\": \"NPC_Osk\"", "\"NPC_Osk\" speaks, but is not there"),
+        ("a lesson without an end", "tables/GuideStep.json", "\"CompleteCondition\": [\"NPC_A\"], ", "", "This step waits for ever"),
+        ("a counter that stays hidden", "tables/GuideStep.json", "\"AddCoins\", ", "", "No step shows \"AddCoins\""),
+        ("a gift without a level", "tables/Greetings.json", "building2", "building9", "There is no \"building9\" here"),
+
+        // Market and money.
+        ("a ticket at half past eight", "tables/Shop.json", "28800", "30600", "Free tickets come at full hours"),
+        ("coins for coins", "tables/Market.json", "\"Price\": {\"Currency\": \"Crystals\", \"Amount\": 5}", "\"Price\": {\"Currency\": \"Coins\", \"Amount\": 5}", "Coins are sold for Crystals"),
+        ("a product twice", "tables/Offers.json", "vessa_merge_pack_energy_0001", "vessa_merge_pack_starter_0002", "belongs to another offer already"),
+        ("an offer that is never on", "tables/offerSwitch.json", "\"HeroBoost1\", ", "", "so it never appears"),
+
+        // Events and islands.
+        ("a track that gets easier", "tables/RushActivity.json", "\"Prices\": [{\"Amount\": 8}]", "\"Prices\": [{\"Amount\": 4}]", "No step takes fewer tokens"),
+        ("too many glow-bees", "tables/Firefly.json", "\"Max\": 7", "\"Max\": 8", "A wave has 8 glow-bees at most"),
+        ("an area that opens for a thistle", "tables/TutorialIsland_event/TutorialIsland_event_fogs.json", "\"Locks\": [\"E99_B3\"]", "\"Locks\": [\"E99_OB1_A\"]", "The island does not remember \"E99_OB1_A\""),
+        ("a wish that nobody can grant", "tables/ActivityConfig/item_tbexchangerule.json", "\"Needs\": [{\"Uid\": \"E99_B2\"", "\"Needs\": [{\"Uid\": \"CH1_A\"", "\"CH1_A\" is wanted in \"Fog 1\""),
+        ("unknown music", "tables/ActivityConfig/item_tbactivity.json", "\"blossom_holm\"", "\"blossom_home\"", "There is no sound \"blossom_home\"; near it: blossom_holm"),
+        ("a constant that nobody asks for", "tables/Constants.json", "HourBasePrice", "HourBasePrise", "The game never asks for \"HourBasePrise\""),
+
+        // Texts.
+        ("a text without its number", "texts/captions.tsv", "zerrissen: {0}.", "zerrissen.", "window.start.fail, German: The game fills in {0}"),
+        ("a button that says too much", "texts/captions.tsv", "\tHolen\t", "\tDie neue Ausgabe jetzt abholen\t", "window.update.btn, German: The text of a button has room for 14 letters, not for 30"),
+        ("a letter that no font has", "texts/captions.tsv", "\tEinstellungen\t", "\tEinstellungen ש\t", "has no \"ש\" (U+05E9)"),
+    ];
+
+    private string _told = "";
+
+    private static IEnumerable<TestCaseData> BadContent => Cases.Select(mistake => new TestCaseData(mistake.Told).SetName(mistake.Name));
+
+    /// <summary>Makes all these mistakes in a copy of the content, because people want to hear of all in one go.</summary>
+    [OneTimeSetUp]
+    public void MakeMistakes()
+    {
+        using TemporaryCheckout copy = new();
+        foreach (string file in Directory.EnumerateFiles(Checkout.Content, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".tsv" or ".json" or ".csv" or ".ogg" or ".ttf" || Path.GetFileName(file) is "Fonts.xml"))
+            copy.Copy(Checkout, Path.GetRelativePath(Checkout.Root, file));
+        foreach ((string name, string file, string right, string wrong, _) in Cases)
+        {
+            string before = copy.Read($"content/{file}");
+            int place = before.IndexOf(right, StringComparison.Ordinal);
+            Assert.That(place, Is.GreaterThan(0), $"{file} no longer has what \"{name}\" changes");
+            copy.Write($"content/{file}", before[..place] + wrong + before[(place + right.Length)..]);
+        }
+        StringWriter output = new();
+        Assert.That(CheckCommand.Run(copy.Folders, output), Is.EqualTo(1));
+        _told = output.ToString();
+    }
+
+    [TestCaseSource(nameof(BadContent))]
+    public void Is_told(string mistake) => Assert.That(_told, Does.Contain(mistake));
+
     [Test]
     public void Has_no_mistakes()
     {
         StringWriter output = new();
         CheckCommand.Run(Checkout, output);
 
-        Assert.That(output.ToString(), Is.Empty);
-    }
-
-    /// <summary>Changes one thing in the game's tables, and expects to be told about it.</summary>
-    [TestCase("Obstacles", "\"Uid\": \"OB5_C\"", "\"Uid\": \"OB5_D\"", "There is no row \"OB5_C\"", TestName = "a missing cut")]
-    [TestCase("Obstacles", "\"PieceAmount\": 1, \"PieceWeights\": [{\"Uid\": \"PR_C2\"", "\"PieceWeights\": [{\"Uid\": \"PR_C2\"", "would never leave the board", TestName = "a withered plant that gives nothing")]
-    [TestCase("Obstacles", "\"ChestId\": \"CH1_A\"", "\"ChestId\": \"Ev_CHA1\"", "\"Ev_CHA1\" is only understood on event islands", TestName = "a word of event islands at home")]
-    [TestCase("Pieces", "{\"Uid\": \"HL2_A\", \"UnlockBonus\": [{\"Currency\": \"Coins\"", "{\"Uid\": \"HL2_A\", \"UnlockBonus\": [{\"Currency\": \"Crystals\"", "The codex pays in Coins only", TestName = "a gift that is never paid")]
-    [TestCase("Pieces", "{\"Uid\": \"A5\"", "{\"Uid\": \"A1Fake\"", "There is no row for \"A5\"", TestName = "a building without a row")]
-    [TestCase("Conformity", "{\"Uid\": \"CH1_C\"", "{\"Uid\": \"SN_CH1_E\"", "Nothing is in \"CH1_C\"", TestName = "an empty chest")]
-    [TestCase("Chests", "{\"Uid\": \"Main1\"", "{\"Uid\": \"A2\", \"Weight\": 1}, {\"Uid\": \"Main1\"", "In \"CH1_A\" this is \"A2\"", TestName = "two words for one piece")]
-    [TestCase("Castle", "\"Uid\": \"AM_2\", \"Delay\": 86400", "\"Uid\": \"AM_2\"", "would never be finished", TestName = "a castle without an end")]
-    [TestCase("Areas", "\"AMFake\": [{\"X\": 23, \"Y\": 14}]", "\"AMFake\": [{\"X\": 20, \"Y\": 14}]", "\"AMFake\" stands on a cell that is taken", TestName = "a castle on a thicket")]
-    [TestCase("Areas", "\"PreviousFog\": \"Fog 2_1\"", "\"PreviousFog\": \"Fog 9_9\"", "There is no row of \"Areas\" named \"Fog 9_9\"", TestName = "an unknown area")]
-    [TestCase("Land_00001", "0,0,0,0,4,4", "0,0,0,4,4,4", "every piece of every player would move", TestName = "another coast")]
-    [TestCase("Orders", "\"Currency\": \"PR_B5\"", "\"Currency\": \"PR_K5\"", "does not grow yet", TestName = "a dish before its ingredients")]
-    [TestCase("Level", "\"Uid\": \"RC_A\", \"Weight\": 1", "\"Uid\": \"RC_A\", \"Weight\": 2", "comes with weight 1", TestName = "a dish with another weight")]
-    [TestCase("Collections", "window.codex.branch.building.B\"", "window.codex.branch.building.Barn\"", "cannot tell from this key", TestName = "a chain that the codex does not find")]
-    public void Bad_content_is_told(string table, string right, string wrong, string told)
-    {
-        using TemporaryCheckout copy = new();
-        foreach (string file in Directory.EnumerateFiles(Checkout.Content, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".tsv" or ".json"))
-            copy.Write(Path.GetRelativePath(Checkout.Root, file), File.ReadAllText(file));
-        string path = $"content/tables/{table}.json";
-        string before = copy.Read(path);
-        int place = before.IndexOf(right, StringComparison.Ordinal);
-        Assert.That(place, Is.GreaterThan(0), "the table no longer has what this test changes");
-        copy.Write(path, before[..place] + wrong + before[(place + right.Length)..]);
-        StringWriter output = new();
-
-        CheckCommand.Run(copy.Folders, output);
-
-        Assert.That(output.ToString(), Does.Contain(told));
+        // Translations may come later.
+        Assert.That(output.ToString().Split('\n').Where(line => line.Contains("error:")), Is.Empty);
     }
 }

@@ -10,6 +10,8 @@ internal static class CheckCommand
     {
         Mistakes mistakes = new();
         TextTable texts = TextTable.Read(checkout.Texts, "content/texts", mistakes);
+        new TextRules(Glossary.Read(Path.Combine(checkout.Content, "glossary.tsv")), mistakes).Check(texts.Rows);
+        Letters.Check(checkout, texts.Rows, mistakes);
         OtherContent others = new()
         {
             Texts = texts.Keys,
@@ -27,7 +29,7 @@ internal static class CheckCommand
     {
         foreach (Mistake mistake in mistakes.All)
             output.WriteLine(mistake);
-        return mistakes.All.Count > 0 ? 1 : 0;
+        return mistakes.HasErrors ? 1 : 0;
     }
 
     private static HashSet<string> Names(string folder, string pattern) =>

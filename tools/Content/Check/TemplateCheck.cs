@@ -24,7 +24,8 @@ internal static class TemplateCheck
         PackedFile.Replace(Path.Combine(checkout.Artifacts, SchemaFile), file => Templates.Schema().Save(file));
     }
 
-    private static GameHost Open(Checkout checkout)
+    /// <summary>A game that nobody sees. It ends with the answer.</summary>
+    public static GameHost Open(Checkout checkout)
     {
         // Templates know the classes of all assemblies that are loaded.
         _ = typeof(GameTables).Assembly;

@@ -6,6 +6,7 @@ namespace Quillmere.Content.Import;
 internal sealed class PiecesImport : IImport
 {
     private const string Subject = "pieces";
+    private const int LongestName = 22;
 
     /// <summary>A page of the codex keeps its red point until every gift on it was fetched, and the design forgot these gifts.</summary>
     private static readonly Dictionary<string, int> ForgottenGifts = new()
@@ -94,11 +95,14 @@ internal sealed class PiecesImport : IImport
         {
             string picture = row["picture"].Text;
             if (types.GetPieceTypeByObid(picture) is not null)
-                content.AddText(Subject, "piece.name." + picture, row["name"].Text);
+                content.AddText(Subject, "piece.name." + picture, InItsPlace(row["name"].Text));
             else if (picture is ['O', 'B', '_', char letter, char size])
                 AddNamesOfThickets(content, letter, size, row["name"].Text);
         }
     }
+
+    /// <summary>Some withered plants have names that are too long; without their last word everybody still knows what grew there.</summary>
+    private static string InItsPlace(string name) => name.Length > LongestName ? name[..name.LastIndexOf(' ')] : name;
 
     /// <summary>During a feast a week ends with a chest that the design knows nothing of.</summary>
     private static void AddNamesOfBaskets(ImportedContent content, string feast, string name)

@@ -8,7 +8,7 @@ namespace Engine.Drawing.Text;
 /// <summary>The fonts of Fonts.xml, read when the first one is asked for.</summary>
 internal sealed class FontList
 {
-    private const string File = "Fonts.xml";
+    public const string File = "Fonts.xml";
 
     /// <summary>The font of labels that name none.</summary>
     private const string Usual = "body";

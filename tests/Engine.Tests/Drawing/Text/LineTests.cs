@@ -20,6 +20,7 @@ public sealed class LineTests
     [TestCase("把铲子拖到东西上", "把铲子", "把铲子|拖到东|西上", TestName = "Chinese between any two characters")]
     [TestCase("把铲子，拖到", "把铲子", "把铲|子，拖|到", TestName = "no line begins with a comma")]
     [TestCase("Tu es prête ?", "Tu es prête", "Tu es|prête ?", TestName = "nor with a question mark after a space")]
+    [TestCase("Tu es prête\u202f?", "Tu es prête", "Tu es|prête\u202f?", TestName = "nor at the narrow space that French has there")]
     [TestCase("a\n\nb", "a", "a||b", TestName = "its own breaks")]
     public void Lines_end(string text, string width, string expected)
     {

@@ -1,0 +1,68 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>The lessons can be played from the first step to the last, and leave nothing of the main screen hidden.</summary>
+internal sealed partial class GuideStepRules : ContentRules
+{
+    /// <summary>The game does things of its own at certain steps, so none may be added or left out.</summary>
+    private const int Steps = 29;
+
+    /// <summary>Here the player carries a piece to another tile, which ends the step.</summary>
+    private const int StepOfMoving = 10;
+
+    /// <summary>Hidden when the lessons begin. Codex and market come with a quest.</summary>
+    private static readonly string[] HiddenParts =
+    [
+        "UserLevel", "Left", "Worker", "Energy", "Mana", "Coins", "Crystals", "Options", "Task", "Daily", "Order", "Remove", "AddEnergy", "AddCoins", "AddCrystals",
+    ];
+
+    public override void Check(GameContent content)
+    {
+        TableRow<GuideStepObject>[] steps = [.. content.Rows(GameTables.GuideStep)];
+        if (!steps.Select(step => step.Value.Id).SequenceEqual(Enumerable.Range(1, Steps)))
+            content.Report(GameTables.GuideStep, $"The steps 1 to {Steps} are needed, one after the other.");
+        foreach (string hidden in HiddenParts.Except(steps.SelectMany(step => step.Value.ShowModule)))
+            content.Report(GameTables.GuideStep, $"No step shows \"{hidden}\" of the main screen.");
+
+        IReadOnlyCollection<string> places = content.Keys(GameTables.Guide.Name);
+        HashSet<string> events =
+        [
+            .. content.PieceNames, .. content.Keys(GameTables.Areas.Name), .. content.Keys(GameTables.Quest.Name),
+            .. content.Rows(GameTables.Story).Select(line => $"Story_{line.Value.Group}"),
+        ];
+        foreach (TableRow<GuideStepObject> row in steps)
+        {
+            GuideStepObject step = row.Value;
+            foreach (string piece in step.PieceList.Where(piece => !places.Contains(piece)))
+                row.Report($"\"{GameTables.Guide.Name}\" has no place for \"{piece}\".", nameof(GuideStepObject.PieceList), piece);
+            foreach (string part in step.ShowModule)
+                row.ExpectWord(nameof(GuideStepObject.ShowModule), part, HiddenParts);
+            foreach (string moment in step.CompleteCondition)
+                row.ExpectWord(nameof(GuideStepObject.CompleteCondition), moment, events);
+            if (step.isWaiting && step.CompleteCondition.Count == 0 && step.Id != StepOfMoving && !EndsWithTap().IsMatch(step.PopupName))
+                row.Report("This step waits for ever: nothing ends it.", nameof(GuideStepObject.isWaiting));
+        }
+        CheckTiles(content, steps);
+    }
+
+    private static void CheckTiles(GameContent content, TableRow<GuideStepObject>[] steps)
+    {
+        if (content.Rows(GameTables.Land).FirstOrDefault() is not { } land)
+            return;
+        foreach (TableRow<PositionObject> place in content.Rows(GameTables.Guide).Where(place => !LandRules.IsGround(land.Value, place.Value)))
+            place.Report($"{place.Value.X},{place.Value.Y} is no ground.");
+        foreach (TableRow<GuideStepObject> step in steps)
+        {
+            Vector2[] tiles = [step.Value.HandStartPos, step.Value.HandEndPos, .. step.Value.MaskTile, .. step.Value.TileLight];
+            foreach (Vector2 tile in tiles.Where(tile => tile != default && !LandRules.IsGround(land.Value, new PositionObject((int)tile.X, (int)tile.Y))))
+                step.Report($"{tile.X},{tile.Y} is no ground.");
+        }
+    }
+
+    /// <summary>Cards that the player taps away.</summary>
+    [GeneratedRegex("UIGuide[2367]")]
+    private static partial Regex EndsWithTap();
+}

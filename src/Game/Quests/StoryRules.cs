@@ -1,0 +1,47 @@
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>Every line has a speaker who stands in his place, and a moment when it is said.</summary>
+internal sealed class StoryRules : ContentRules
+{
+    /// <summary>Two at the left, two at the right.</summary>
+    private const int Places = 4;
+
+    public override void Check(GameContent content)
+    {
+        IReadOnlyCollection<string> quests = content.Keys(GameTables.Quest.Name);
+        HashSet<string> moments =
+        [
+            .. quests,
+            .. content.Keys(GameTables.Greetings.Name),
+            .. content.Keys(GameTables.Activity.Name).Select(island => "event_" + island),
+            .. content.Rows(GameTables.EventStoryCondition).SelectMany(island => island.Value.EventConditions).SelectMany(condition => condition.QuestUnlock),
+        ];
+        foreach (TableRow<StoryObject> row in content.Rows(GameTables.Story))
+        {
+            StoryObject line = row.Value;
+            string[] speakers = line.Avatars.Split(',');
+            foreach (string speaker in speakers.Where(speaker => speaker.Length > 0))
+            {
+                row.ExpectWord(nameof(StoryObject.Avatars), speaker, content.Others.Pictures);
+                if (!content.Others.Texts.Contains(speaker.Replace("NPC_", "npc.", StringComparison.Ordinal).ToLowerInvariant()))
+                    row.Report($"Nobody in the dialogue window is called \"{speaker}\".", nameof(StoryObject.Avatars));
+            }
+            if (speakers.Length > Places)
+                row.Report($"There are {Places} places for speakers.", nameof(StoryObject.Avatars));
+            if (line.IsMirro.Split(',') is var looks && (looks.Length < speakers.Length || looks.Except(["1", "-1", ""]).Any()))
+                row.Report("Each place needs a 1, or a -1 to look the other way.", nameof(StoryObject.IsMirro));
+            if (!speakers.Contains(line.CurrentSpeak))
+                row.Report($"\"{line.CurrentSpeak}\" speaks, but is not there.", nameof(StoryObject.CurrentSpeak));
+
+            bool isBefore = line.BeforeQuestID.Length > 0;
+            if (isBefore == line.AfterQuestID.Length > 0)
+                row.Report("A line is said either before something or after a quest.");
+            else if (isBefore)
+                row.ExpectWord(nameof(StoryObject.BeforeQuestID), line.BeforeQuestID, moments);
+            else
+                row.ExpectWord(nameof(StoryObject.AfterQuestID), line.AfterQuestID, quests);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>Whatever can be switched on or off has its switch, and no switch is without effect.</summary>
+internal sealed class SwitchRules : ContentRules
+{
+    public override void Check(GameContent content)
+    {
+        content.Expect(GameTables.VideoAdDefault, ["ShopFreeCoin", "ShopFreeGem", "ShopFreeMaterials", "ShopFreeSpecial", "EnergyShop", "EventEnergyShop", "BuildSpeedUp", "FireflyAd", "4Plus1"]);
+        content.Expect(GameTables.CloudSaveSwitch, ["LevelUp", "FogCleared", "Offline", "Force", "Offer"]);
+        content.Expect(GameTables.NotificationControl,
+        [
+            "BackToGame", "BuildingComplete", "OrderComplete", "PlantComplete", "DailyQuestAlmostDone", "FreeChestRefresh", "FullOfEnergy", "CastleComplete",
+            "EnergyLotteryAlmostMiss", "EnergyLotteryAvailable", "MineComplete", "TreeCutComplete", "GamingEnergyScratchNotice", "GamingEnergyFullNotice", "GamingWorkerIdle",
+        ]);
+        foreach (TableRow<VideoAdDefaultObject> place in content.Rows(GameTables.VideoAdDefault).Where(place => place.Value.LifeTime.Count == 0))
+            place.Report("A place needs the hours of its films in LifeTime.");
+
+        string[] places = ["LevelUp", "TaskReward", "DailyTaskReward", "UnlockCharacter", "UnlockOrder", "EventReward", "ScratchTicket", "FreeChest"];
+        foreach (TableRow<InsertVideoAdDefaultObject> films in content.Rows(GameTables.InsertAdDefault))
+        {
+            foreach (string missing in places.Except(films.Value.Showcase.Select(place => place.Uid)))
+                films.Report($"Without a row, films would come at \"{missing}\".", nameof(InsertVideoAdDefaultObject.Showcase));
+            foreach (InsertVideoObject place in films.Value.Showcase)
+                films.ExpectWord(nameof(InsertVideoAdDefaultObject.Showcase), place.Uid, places);
+        }
+    }
+}
