@@ -17,7 +17,4 @@ public static class AllDemos
     public static Demo Make(string name) => Types.TryGetValue(name, out Type? type)
         ? (Demo)Activator.CreateInstance(type)!
         : throw new ArgumentException($"There is no demo \"{name}\"; near it: {NearNames.To(name, Types.Keys)}", nameof(name));
-
-    /// <summary>Shows a demo with its steps beside it, until the window is closed.</summary>
-    public static void Show(string name, IBackend window, GameFolders folders) => DemoWindow.Show(Make(name), window, folders);
 }

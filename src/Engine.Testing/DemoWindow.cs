@@ -3,15 +3,13 @@ using Engine.UI;
 
 namespace Engine.Testing;
 
-/// <summary>Shows a demo in a window, with a button for each step beside it.</summary>
-public static class DemoWindow
+/// <summary>Shows a demo, with a button for each step beside it.</summary>
+public sealed class DemoWindow
 {
-    /// <summary>Returns once the window is closed.</summary>
-    public static void Show(Demo demo, IBackend window, GameFolders folders)
+    private DemoStep? _chosen;
+
+    public DemoWindow(Demo demo, Stage stage)
     {
-        using var stage = new Stage(window, folders);
-        Log.Written.Listen(static line => Console.WriteLine($"{line.Severity}: {line.Text}"));
-        DemoStep? chosen = null;
         IReadOnlyList<DemoStep> steps = demo.Begin(stage);
         SceneObject list = Templates.Make("Parts/DemoSteps");
         list.KeepAcrossScenes = true;
@@ -21,18 +19,18 @@ public static class DemoWindow
             SceneObject row = sample.Host.Copy(sample.Parent!.Host); // It stands in a column.
             row.Name = $"Step {step.Name}";
             row.Active = true;
-            row.Get<Button>()!.Clicked = () => chosen = step;
+            row.Get<Button>()!.Clicked = () => _chosen = step;
             row.GetAll<Label>()[0].Text = step.Name;
         }
-        while (!stage.IsOver)
-        {
-            stage.Frame();
-            if (chosen is not { } step)
-                continue;
-            chosen = null;
-            // Between two frames, because a step runs frames itself.
-            Take(step);
-        }
+    }
+
+    /// <summary>Takes the step whose button was clicked. Belongs between two frames, because a step runs frames itself.</summary>
+    public void TakeChosenStep()
+    {
+        if (_chosen is not { } step)
+            return;
+        _chosen = null;
+        Take(step);
     }
 
     private static void Take(DemoStep step)

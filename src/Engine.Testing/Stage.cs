@@ -109,9 +109,12 @@ public sealed class Stage : IDisposable
     /// <summary>Presses the middle of an object and lets go. Fails if something else is in front of it.</summary>
     public void Click(string name)
     {
-        Press(StageSearch.FreePoint(Find<RectTransform>(name)));
+        Press(Where(name));
         Release();
     }
+
+    /// <summary>The middle of an object in pixels. Fails if a finger would not reach it there.</summary>
+    public Vector2 Where(string name) => StageSearch.FreePoint(Find<RectTransform>(name));
 
     /// <summary>Puts a finger down, in pixels from the lower left corner.</summary>
     public void Press(Vector2 screenPoint)
@@ -137,7 +140,7 @@ public sealed class Stage : IDisposable
     /// <summary>Takes an object by its middle and lets go of it elsewhere.</summary>
     public void Drag(string name, Vector2 toScreenPoint, float seconds = 0.3f)
     {
-        Press(StageSearch.FreePoint(Find<RectTransform>(name)));
+        Press(Where(name));
         MoveTo(toScreenPoint, seconds);
         Release();
     }

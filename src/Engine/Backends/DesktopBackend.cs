@@ -24,6 +24,8 @@ public sealed class DesktopBackend : IBackend
 
     public (int Width, int Height) Window => _window.Pixels;
 
+    public string Locale => DesktopWindow.Locale;
+
     public bool Read(List<DeviceEvent> events) => _events.Read(events);
 
     /// <summary>Ends the game as if the player had closed the window. May be called from any thread.</summary>

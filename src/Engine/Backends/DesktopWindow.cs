@@ -43,7 +43,23 @@ internal sealed unsafe class DesktopWindow : IDisposable
         if (pixels is not null && Density != 1)
             SDL_SetWindowSize(_window, (int)MathF.Round(width / Density), (int)MathF.Round(height / Density));
         SDL_GL_SetSwapInterval(1);
-        LinuxDesktop.SurviveLostWindow(SDL_GetPointerProperty(SDL_GetWindowProperties(_window), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0));
+        SDL_PropertiesID properties = SDL_GetWindowProperties(_window);
+        LinuxDesktop.SurviveLostWindow(
+            SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0),
+            (nint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0));
+    }
+
+    /// <summary>What the player likes best, such as "de" or "zh-TW".</summary>
+    public static string Locale
+    {
+        get
+        {
+            using SDLPointerArray<SDL_Locale>? liked = SDL_GetPreferredLocales();
+            if (liked is not { Count: > 0 })
+                return "en";
+            string language = PtrToStringUTF8(liked[0].language) ?? "en";
+            return PtrToStringUTF8(liked[0].country) is { } country ? $"{language}-{country}" : language;
+        }
     }
 
     public (int Width, int Height) Pixels

@@ -1,5 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
 
 namespace Engine.Backends;
 
@@ -7,6 +9,7 @@ namespace Engine.Backends;
 internal static unsafe partial class LinuxDesktop
 {
     private static volatile bool _isWindowLost;
+    private static nint _window;
 
     /// <summary>The window was destroyed from outside, or the desktop has ended.</summary>
     public static bool IsWindowLost => _isWindowLost;
@@ -27,10 +30,14 @@ internal static unsafe partial class LinuxDesktop
 
     /// <summary>Without this a lost window would end the program on the spot, without the game's pause.</summary>
     /// <param name="display">The connection to the desktop; zero on one that needs no care.</param>
-    public static void SurviveLostWindow(nint display)
+    /// <param name="window">Its number there.</param>
+    public static void SurviveLostWindow(nint display, nint window)
     {
         if (display == 0)
             return;
+        _window = window;
+        // A quiet game asks nothing of its window, so no refusal would tell that it is gone.
+        SDL_SetX11EventHook(&HearEvent, 0);
         Try(() =>
         {
             _ = SetErrorHandler(&HearError);
@@ -63,6 +70,16 @@ internal static unsafe partial class LinuxDesktop
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void IgnoreSoundError(byte* file, int line, byte* function, int error, byte* format)
     {
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool HearEvent(nint data, nint happened)
+    {
+        const int Destroyed = 17;
+        var change = (WindowEvent*)happened;
+        if (change->Type == Destroyed && change->Window == _window)
+            _isWindowLost = true;
+        return true;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -102,6 +119,17 @@ internal static unsafe partial class LinuxDesktop
 
     [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorExitHandler")]
     private static partial void SetExitHandler(nint display, delegate* unmanaged[Cdecl]<nint, nint, void> handler, nint data);
+
+    [StructLayout(LayoutKind.Sequential)]
+    private readonly struct WindowEvent
+    {
+        public readonly int Type;
+        private readonly nuint _serial;
+        private readonly int _wasSent;
+        private readonly nint _display;
+        private readonly nint _toldTo;
+        public readonly nint Window;
+    }
 
     [StructLayout(LayoutKind.Sequential)]
     private readonly struct ErrorEvent

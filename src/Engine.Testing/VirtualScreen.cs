@@ -1,0 +1,41 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Engine.Testing;
+
+/// <summary>A screen of Linux that nobody sees, for programs that need a real window. Has a mouse, but neither a desktop nor a graphics card.</summary>
+public sealed class VirtualScreen : IDisposable
+{
+    private readonly Process _server;
+
+    /// <exception cref="System.ComponentModel.Win32Exception">Xvfb is not installed.</exception>
+    public VirtualScreen()
+    {
+        // It looks for a free number itself and tells which one it took.
+        _server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1920x1080x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true })!; // Only a shell starts nothing.
+        _server.BeginErrorReadLine();
+        Name = ":" + (_server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The virtual screen did not start."));
+    }
+
+    /// <summary>What a program finds in its variable DISPLAY.</summary>
+    public string Name { get; }
+
+    /// <summary>Lets a program appear here.</summary>
+    public ProcessStartInfo Show(ProcessStartInfo program)
+    {
+        program.Environment["DISPLAY"] = Name;
+        // Otherwise a window could open on the real desktop of whoever runs the tests.
+        program.Environment["SDL_VIDEO_DRIVER"] = "x11";
+        program.Environment.Remove("WAYLAND_DISPLAY");
+        return program;
+    }
+
+    public void Dispose()
+    {
+        // Killed outright it would leave its lock behind.
+        using (Process stopping = Process.Start("kill", _server.Id.ToString(CultureInfo.InvariantCulture)))
+            stopping.WaitForExit();
+        _server.WaitForExit();
+        _server.Dispose();
+    }
+}

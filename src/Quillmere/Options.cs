@@ -1,0 +1,101 @@
+using System.Globalization;
+using Engine.Assets;
+using Quillmere.Demos;
+
+namespace Quillmere;
+
+/// <summary>How somebody wants the program to start.</summary>
+internal sealed class Options
+{
+    private static readonly Option[] All =
+    [
+        new("--data", "FOLDER", "keeps saved games in this folder", static (options, value) => options.Data = Path.GetFullPath(value)),
+        new("--content", "FOLDER", "takes tables, pictures and sounds from this folder", static (options, value) => options.Content = ReadFolder(value)),
+        new("--window", "WxH", "the size of the window in pixels, such as 1600x900", static (options, value) => options.Window = ReadSize(value)),
+        new("--language", "NAME", string.Join(", ", Texts.Languages), static (options, value) => options.Language = ReadLanguage(value)),
+        new("--now", "TIME", "begins at this local time, such as \"2026-03-29 23:59:30\"", static (options, value) => options.Now = ReadTime(value)),
+        new("--show", "TEMPLATE", "shows one template, such as Prefabs/UI/UIShop, and follows its changes", static (options, value) => options.Show = value),
+        new("--demo", "NAME", "shows a demo with its steps", static (options, value) => options.Demo = ReadDemo(value)),
+        new("--drive", "", "plays by commands from the standard input", static (options, _) => options.IsDriven = true),
+        new("--help", "", "this list", static (options, _) => options.WantsHelp = true),
+    ];
+
+    public static string Help => string.Join(Environment.NewLine, All.Select(static option => $"  {option.Name + " " + option.Value,-20} {option.Meaning}"));
+
+    /// <summary>Null: where the system expects saved games.</summary>
+    public string? Data { get; private set; }
+
+    /// <summary>Null: what came with the program.</summary>
+    public string? Content { get; private set; }
+
+    /// <summary>Null: as the screen has room.</summary>
+    public (int Width, int Height)? Window { get; private set; }
+
+    /// <summary>Null: as before.</summary>
+    public string? Language { get; private set; }
+
+    public DateTime? Now { get; private set; }
+
+    public string? Show { get; private set; }
+
+    public string? Demo { get; private set; }
+
+    public bool IsDriven { get; private set; }
+
+    public bool WantsHelp { get; private set; }
+
+    /// <exception cref="FormatException">Says in a sentence what cannot be understood.</exception>
+    public static Options Read(ReadOnlySpan<string> arguments)
+    {
+        var options = new Options();
+        while (arguments is [string name, .. ReadOnlySpan<string> rest])
+        {
+            Option option = Array.Find(All, option => option.Name == name)
+                ?? throw new FormatException($"There is no option \"{name}\"; near it: {NearNames.To(name, All.Select(static option => option.Name))}.");
+            string value = "";
+            if (option.Value.Length > 0)
+            {
+                if (rest is not [string given, .. ReadOnlySpan<string> others] || given.StartsWith("--", StringComparison.Ordinal))
+                    throw new FormatException($"After {name} comes {option.Value}: {option.Meaning}.");
+                value = given;
+                rest = others;
+            }
+            option.Take(options, value);
+            arguments = rest;
+        }
+        return options;
+    }
+
+    private static string ReadFolder(string folder) =>
+        Directory.Exists(folder) ? Path.GetFullPath(folder) : throw new FormatException($"There is no folder \"{folder}\".");
+
+    private static (int Width, int Height) ReadSize(string text)
+    {
+        const int Smallest = 100;
+        const int Largest = 16384;
+        return text.Split('x') is [string width, string height]
+            && int.TryParse(width, CultureInfo.InvariantCulture, out int x) && int.TryParse(height, CultureInfo.InvariantCulture, out int y)
+            && x is >= Smallest and <= Largest && y is >= Smallest and <= Largest
+            ? (x, y)
+            : throw new FormatException($"\"{text}\" is no size for a window; 1600x900 would be one.");
+    }
+
+    private static string ReadLanguage(string name) => Texts.Languages.Contains(name)
+        ? name
+        : throw new FormatException($"There is no language \"{name}\", only {string.Join(", ", Texts.Languages)}.");
+
+    private static string ReadDemo(string name) => AllDemos.Names.Contains(name)
+        ? name
+        : throw new FormatException($"There is no demo \"{name}\"; near it: {NearNames.To(name, AllDemos.Names)}.");
+
+    private static DateTime ReadTime(string text) =>
+        DateTime.TryParseExact(text, ["yyyy-MM-dd HH:mm:ss", "yyyy-MM-dd HH:mm", "yyyy-MM-dd"], CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime time)
+            ? time
+            : throw new FormatException($"\"{text}\" is no time; \"2026-03-29 23:59:30\" would be one.");
+
+    /// <param name="Name">With its dashes.</param>
+    /// <param name="Value">What follows it; empty: nothing.</param>
+    /// <param name="Meaning">For the list.</param>
+    /// <param name="Take">Notes it.</param>
+    private sealed record Option(string Name, string Value, string Meaning, Action<Options, string> Take);
+}

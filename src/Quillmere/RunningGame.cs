@@ -1,0 +1,71 @@
+using Engine;
+using Engine.Assets;
+using Engine.Backends;
+using Engine.Testing;
+using Engine.UI;
+using Quillmere.Demos;
+
+namespace Quillmere;
+
+/// <summary>The game in its window, from its start to its end.</summary>
+internal sealed class RunningGame : IDisposable
+{
+    private const string Title = "Quillmere";
+
+    private readonly Stage _stage;
+    private readonly Commands? _commands;
+    private readonly DemoWindow? _demo;
+    private readonly string? _trialFolder;
+
+    public RunningGame(Options options)
+    {
+        var window = new DesktopBackend(Title, options.Window);
+        // A trial must not change what the player has.
+        if (options.Data is null && (options.Show ?? options.Demo) is not null)
+            _trialFolder = Directory.CreateTempSubdirectory("quillmere-trial-").FullName;
+        string data = options.Data ?? _trialFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Title);
+        GameFolders folders = options.Content is { } content ? new GameFolders(data, content) : GameFolders.Find(data, AppContext.BaseDirectory);
+
+        _stage = new Stage(window, folders);
+        Log.Written.Listen(static line => Console.Error.WriteLine($"{line.Severity}: {line.Text}"));
+        if (options.Now is { } now)
+            (_stage.Now, _stage.AsksForTime) = (now, false);
+        if (options.Language is { } language)
+            Texts.Language = language;
+        if (options.IsDriven)
+            _commands = new Commands(_stage, window);
+
+        if (options.Show is { } template)
+            new SceneObject("Show").Add<TemplateShow>().Template = template;
+        else if (options.Demo is { } demo)
+            _demo = new DemoWindow(AllDemos.Make(demo), _stage);
+        else
+            Init.Start();
+    }
+
+    /// <summary>Something that was commanded did not work.</summary>
+    public bool HasFailed => _commands is { HasFailed: true };
+
+    /// <summary>Returns when the game is over; true if it wants to start anew.</summary>
+    public bool Play()
+    {
+        while (true)
+        {
+            _stage.Frame();
+            if (_stage.IsOver)
+                break;
+            if (Keys.WentDown(Key.F5))
+                Templates.ForgetChanged();
+            _demo?.TakeChosenStep();
+            _commands?.Obey();
+        }
+        return World.Current.Ending == Ending.Restart;
+    }
+
+    public void Dispose()
+    {
+        _stage.Dispose();
+        if (_trialFolder is not null)
+            Directory.Delete(_trialFolder, recursive: true);
+    }
+}

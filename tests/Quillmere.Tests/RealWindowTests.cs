@@ -1,0 +1,93 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Testing;
+using Quillmere.Demos;
+using StbImageSharp;
+
+namespace Quillmere.Tests;
+
+/// <summary>The whole way from a mouse to the pixels of a window. Everything else is tested without one.</summary>
+[Platform("Linux")]
+public sealed class RealWindowTests
+{
+    private VirtualScreen _screen = null!; // Set before the first test.
+    private string _folder = "";
+
+    [OneTimeSetUp]
+    public void Begin()
+    {
+        _screen = new VirtualScreen();
+        _folder = Directory.CreateTempSubdirectory("quillmere-window-").FullName;
+    }
+
+    [OneTimeTearDown]
+    public void End()
+    {
+        _screen.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Test]
+    public void A_mouse_moves_what_it_touches_and_the_picture_is_that_of_the_stage()
+    {
+        string file = Path.Combine(_folder, "widgets.png");
+        using var program = new RunningProgram(_screen, "--demo", "Widgets");
+        program.Click("Choice3");
+        program.Drag("Slider", new Vector2(200, 0));
+        program.Do("wait 1");
+        program.Do("picture " + file);
+        program.Do("quit");
+        Assert.That(program.End(), Is.Zero, program.Log);
+
+        using var stage = new Stage(RunningProgram.Width, RunningProgram.Height);
+        _ = new DemoWindow(AllDemos.Make("Widgets"), stage);
+        stage.Click("Choice3");
+        stage.Press(stage.Where("Slider"));
+        stage.MoveTo(stage.Where("Slider") + new Vector2(200, 0));
+        stage.Release();
+        stage.Run(1);
+        Picture expected = stage.Backend.TakePicture();
+        ImageResult seen = ImageResult.FromMemory(File.ReadAllBytes(file), ColorComponents.RedGreenBlueAlpha);
+        Assert.That(PartThatDiffers(seen.Data, expected.Rgba), Is.LessThan(0.0005));
+    }
+
+    [Test]
+    public void A_lost_window_ends_the_game_in_order()
+    {
+        using var program = new RunningProgram(_screen, "--data", _folder, "--language", "German");
+        program.Mouse("windowclose", "%1");
+
+        Assert.That(program.End(), Is.Zero, program.Log);
+        Assert.That(program.Log, Does.Contain("The window was lost"));
+        Assert.That(PreferenceFile.Read(Path.Combine(_folder, "preferences.1"))!.Value.Values["language"], Is.EqualTo("German"));
+    }
+
+    [Test]
+    public void Without_a_screen_it_says_so()
+    {
+        var start = new ProcessStartInfo("dotnet", [RunningProgram.Assembly]) { RedirectStandardError = true };
+        start.Environment.Remove("DISPLAY");
+        start.Environment.Remove("WAYLAND_DISPLAY");
+        using Process program = Process.Start(start)!; // Only a shell starts nothing.
+
+        Assert.That(program.StandardError.ReadToEnd(), Does.StartWith("Quillmere needs a screen, and there is none here").And.Not.Contain("   at "));
+        program.WaitForExit();
+        Assert.That(program.ExitCode, Is.EqualTo(1));
+    }
+
+    /// <summary>Of all pixels, those in which an eye might see a difference.</summary>
+    private static double PartThatDiffers(byte[] seen, byte[] expected)
+    {
+        const int Visible = 16;
+        Assert.That(seen, Has.Length.EqualTo(expected.Length));
+        int count = 0;
+        for (int i = 0; i < seen.Length; i += 4)
+        {
+            if (Math.Abs(seen[i] - expected[i]) > Visible || Math.Abs(seen[i + 1] - expected[i + 1]) > Visible || Math.Abs(seen[i + 2] - expected[i + 2]) > Visible)
+                count++;
+        }
+        return count / (seen.Length / 4.0);
+    }
+}
