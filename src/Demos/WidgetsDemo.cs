@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.UI;
 
@@ -7,11 +6,15 @@ namespace Quillmere.Demos;
 /// <summary>Everything that one can press, pull and choose.</summary>
 public sealed class WidgetsDemo : Demo
 {
-    protected override void Build() => Templates.Make("Prefabs/Demos/Widgets");
+    protected override void Build()
+    {
+        Templates.Make("Prefabs/Demos/Widgets");
+        Stage.Find<Dropdown>("Dropdown").Options = ["Apple pie", "Shortcake", "Pumpkin soup", "Jam"];
+    }
 
     protected override void Steps()
     {
-        Step("chooses", () =>
+        Step("ticks", () =>
         {
             Stage.Click("Choice2");
             Stage.Click("Choice3");
@@ -23,13 +26,23 @@ public sealed class WidgetsDemo : Demo
             Stage.Drag("Slider", Screen.Size with { Y = Screen.Size.Y / 2 });
             Assert.That(Stage.Find<Slider>("Slider").Value, Is.EqualTo(1));
         });
+        Step("opens", () => Stage.Click("Dropdown"));
+        Step("chooses", () =>
+        {
+            Stage.Click("Option2");
+            Assert.That(Stage.Text("Dropdown/Text"), Is.EqualTo("Pumpkin soup"));
+        });
         Step("scrolls", () =>
         {
-            Vector2 list = Camera.Window.ToScreen(Stage.Find<ScrollView>("List").Transform.Position);
-            Stage.Scroll(-20, list);
+            Stage.Scroll(-40, "List");
             Stage.Run(1);
-            Stage.Click("Row20");
-            Assert.That(PointerEvents.WhoTook, Does.StartWith("Click: Row20"));
+            Stage.Click("Row30/Take");
+            Assert.That(PointerEvents.WhoTook, Does.StartWith("Click: Take"));
+        });
+        Step("returns", () =>
+        {
+            Stage.Drag("Handle", Screen.Size);
+            Assert.That(Stage.Find<ScrollView>("List").Position.Y, Is.EqualTo(1));
         });
     }
 }

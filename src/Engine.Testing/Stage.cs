@@ -149,6 +149,9 @@ public sealed class Stage : IDisposable
     public void Scroll(float notches, Vector2 screenPoint) =>
         Happen(new DeviceEvent(DeviceEventKind.Wheel, Position: screenPoint, Notches: notches));
 
+    /// <summary>Turns the wheel over the middle of an object.</summary>
+    public void Scroll(float notches, string name) => Scroll(notches, StageSearch.FreePoint(Find<RectTransform>(name)));
+
     public void Press(Key key)
     {
         Happen(new DeviceEvent(DeviceEventKind.KeyDown, Key: key));

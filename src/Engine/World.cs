@@ -33,8 +33,9 @@ internal sealed class World
         Random = new Random(seed);
         Clock = new Clock();
         Routines = new RoutineRunner(this);
+        Scenes = new SceneList(this);
         At(FrameStep.Posted, RunPosted);
-        At(FrameStep.Scene, ChangeScene);
+        At(FrameStep.Scene, Scenes.Change);
         At(FrameStep.FirstFrames, RunFirstFrames);
         At(FrameStep.Frames, () => RunEach(_withFrame, Component.Hooks.Frame, static component => component.RunFrame()));
         At(FrameStep.Routines, Routines.Step);
@@ -71,9 +72,6 @@ internal sealed class World
     /// <summary>Told at once of each object that comes, goes or changes its place in the order of drawing.</summary>
     public IDrawingWatcher? Drawings { get; set; }
 
-    /// <summary>Makes what belongs to a scene below its new root.</summary>
-    public Action<string, SceneObject>? SceneMaker { get; set; }
-
     /// <summary>Errors since the last look, for the stage to throw.</summary>
     public List<Exception> Errors { get; } = [];
 
@@ -83,9 +81,7 @@ internal sealed class World
 
     public Signal<(string Severity, string Text)> LogWritten { get; } = new();
 
-    public string ActiveScene { get; private set; } = "";
-
-    public string? NextScene { get; set; }
+    public SceneList Scenes { get; }
 
     public GameFolders Folders { get; set; } = new("", "");
 
@@ -128,6 +124,23 @@ internal sealed class World
         if (_onThisThread == this)
             _onThisThread = null;
         Origin.Value = null;
+    }
+
+    /// <summary>Destroys the scene with all but the objects that outlive it, and gives the next one its root.</summary>
+    public SceneObject ReplaceRoot()
+    {
+        SceneObject? old = _root;
+        _root = null;
+        SceneObject root = Root;
+        if (old is null)
+            return root;
+        foreach (Transform child in old.Transform.Children.ToArray())
+        {
+            if (child.Host.KeepAcrossScenes)
+                child.SetParent(root.Transform, keepPlace: false);
+        }
+        old.Destroy();
+        return root;
     }
 
     /// <summary>The one object of a class that belongs to this game; upper folders keep their state in such objects.</summary>
@@ -310,28 +323,6 @@ internal sealed class World
         }
         foreach (Action action in due)
             Guard(action, null);
-    }
-
-    private void ChangeScene()
-    {
-        if (NextScene is not { } next)
-            return;
-        NextScene = null;
-
-        SceneObject? old = _root;
-        _root = null;
-        SceneObject root = Root;
-        if (old is not null)
-        {
-            foreach (Transform child in old.Transform.Children.ToArray())
-            {
-                if (child.Host.KeepAcrossScenes)
-                    child.SetParent(root.Transform, keepPlace: false);
-            }
-            old.Destroy();
-        }
-        ActiveScene = next;
-        SceneMaker?.Invoke(next, root);
     }
 
     private static void RunEach(List<Component> list, Component.Hooks hook, Action<Component> run)

@@ -29,7 +29,7 @@ public sealed class WorldTests : StageTests
     [Test]
     public void A_scene_changes_in_the_next_frame_before_anything_else_sees_it()
     {
-        World.Current.SceneMaker = (name, root) => new SceneObject(name, root).Add<Probe>();
+        World.Current.Scenes.Maker = (name, root) => new SceneObject(name, root).Add<Probe>();
         var kept = new SceneObject("kept") { KeepAcrossScenes = true };
         kept.Add<Probe>();
         new SceneObject("old").Add<Probe>().When("Destroy", () => Probe.Log.Add($"({Scenes.Active})"));
@@ -46,9 +46,30 @@ public sealed class WorldTests : StageTests
     }
 
     [Test]
+    public void A_scene_can_be_added_to_another_and_taken_away_again()
+    {
+        World.Current.Scenes.Maker = (name, root) => new SceneObject(name, root).Add<Probe>();
+        Scenes.Load("MainScene");
+        Scenes.Load("Splash", additive: true);
+        Scenes.Load("Splash", additive: true);
+        Stage.Frame();
+        Assert.That((Scenes.Active, Scenes.IsLoaded("Splash"), Stage.All<Probe>().Count), Is.EqualTo(("MainScene", true, 2)));
+
+        Scenes.Unload("Splash");
+        Stage.Frame();
+        Assert.That((Scenes.IsLoaded("Splash"), Stage.Find<Probe>("MainScene").Name), Is.EqualTo((false, "MainScene")));
+
+        Scenes.Load("Splash", additive: true);
+        Stage.Frame();
+        Scenes.Load("EventLand");
+        Stage.Frame();
+        Assert.That(Scenes.IsLoaded("Splash"), Is.False);
+    }
+
+    [Test]
     public void A_scene_that_cannot_be_made_does_not_hold_up_the_frame()
     {
-        World.Current.SceneMaker = (_, _) => throw new InvalidOperationException("oops");
+        World.Current.Scenes.Maker = (_, _) => throw new InvalidOperationException("oops");
         var kept = new SceneObject("kept") { KeepAcrossScenes = true };
         kept.Add<Probe>();
         Scenes.Load("MainScene");

@@ -22,6 +22,19 @@ public sealed class DemoTests
             Assert.That(WindowCheck.Look(stage).Concat(language == Texts.Languages[0] ? WindowCheck.SampleTexts(stage) : []), Is.Empty));
     }
 
+    /// <summary>Runs only when asked for by name.</summary>
+    [TestCaseSource(nameof(Names)), Explicit("Paints the beginning and each step, for somebody to look at.")]
+    public void Pictures(string name)
+    {
+        foreach (string language in new[] { "English", "German", "Simplified" })
+        {
+            using var stage = new Stage();
+            Texts.Language = language;
+            int picture = 0;
+            AllDemos.Make(name).Play(stage, () => stage.Picture($"{name}/{language}-{picture++}"));
+        }
+    }
+
     [TestCaseSource(nameof(Names))]
     public void Nothing_is_left_over(string name)
     {

@@ -19,7 +19,8 @@ public sealed class GameHost : IDisposable
     public GameHost(IBackend backend, GameFolders folders, int seed)
     {
         _backend = backend;
-        _world = new World(seed, backend) { Folders = folders, SceneMaker = Templates.MakeScene };
+        _world = new World(seed, backend) { Folders = folders };
+        _world.Scenes.Maker = Templates.MakeScene;
         _world.Enter();
         Painter.Enter(_world);
         Layouts.Enter(_world);

@@ -38,10 +38,19 @@ public abstract class PushWidget : Widget, IPointerPress, IPointerClick
             Push();
     }
 
-    protected sealed override void OnSwitchedOff() => ShowReleased();
+    protected sealed override void OnSwitchedOff()
+    {
+        ShowReleased();
+        Rest();
+    }
 
     /// <summary>The player has clicked it.</summary>
     private protected abstract void Push();
+
+    /// <summary>It is switched off.</summary>
+    private protected virtual void Rest()
+    {
+    }
 
     private void ShowPressed()
     {

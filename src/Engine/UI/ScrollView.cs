@@ -118,6 +118,9 @@ public sealed class ScrollView : Component, IPointerDrag
     /// <summary>Whether there is anything to scroll across (0) or upwards (1).</summary>
     internal bool CanScroll(int axis) => Scrolls(axis) && Content != null && (Edge == ScrollEdge.Free || Room[axis] > 0);
 
+    /// <summary>How much of the content is seen across (0) or upwards (1), at most 1.</summary>
+    internal float PartSeen(int axis) => Content == null || Room[axis] <= 0 ? 1 : RectTransform.Size[axis] / Content.Size[axis];
+
     internal void TurnWheel(int axis, float notches) => _glides[axis].Push(notches * WheelStep * (axis == 0 ? 1 : -1));
 
     protected override void OnAdded()
