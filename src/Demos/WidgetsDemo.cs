@@ -41,7 +41,7 @@ public sealed class WidgetsDemo : Demo
         });
         Step("returns", () =>
         {
-            Stage.Drag("Handle", Screen.Size);
+            Stage.Drag("Bar/Handle", Screen.Size);
             Assert.That(Stage.Find<ScrollView>("List").Position.Y, Is.EqualTo(1));
         });
     }

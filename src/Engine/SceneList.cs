@@ -31,16 +31,23 @@ internal sealed class SceneList(World world)
     /// <summary>Does what was asked for since the last frame.</summary>
     public void Change()
     {
-        if (_next is { } next)
-        {
-            _next = null;
-            SceneObject root = world.ReplaceRoot();
-            _added.Clear();
-            Active = next;
-            world.Guard(() => Maker?.Invoke(next, root), null);
-        }
-        if (_changes.Count == 0)
-            return;
+        if (_next is not null)
+            Replace(_next);
+        if (_changes.Count > 0)
+            ChangeAdded();
+    }
+
+    private void Replace(string next)
+    {
+        _next = null;
+        SceneObject root = world.ReplaceRoot();
+        _added.Clear();
+        Active = next;
+        world.Guard(() => Maker?.Invoke(next, root), null);
+    }
+
+    private void ChangeAdded()
+    {
         (string Name, bool Comes)[] changes = [.. _changes];
         _changes.Clear();
         foreach ((string name, bool comes) in changes)

@@ -152,4 +152,42 @@ public sealed class ScrollViewTests : TouchTests
 
         Assert.That(Garbage.Of(() => Stage.Run(1)), Is.Zero);
     }
+
+    [Test]
+    public void A_bar_moves_the_list_and_follows_it()
+    {
+        Scrollbar bar = MakeBar();
+        Stage.Frame();
+        // 400 of 1000 are seen, and the top of them first.
+        Assert.That(bar.Handle!.BoundsIn(bar.Transform).Y, Is.EqualTo(40).Within(0.01f));
+
+        // Taken near its upper end, it stays under the finger.
+        Drag(new Vector2(400, 190), new Vector2(400, 70));
+        Assert.That(_list.Position.Y, Is.EqualTo(0.5f).Within(1e-3f));
+        Click(400, -190);
+        Assert.That(_list.Position.Y, Is.Zero);
+
+        _list.Position = Vector2.One;
+        Stage.Frame();
+        Assert.That(bar.Handle.BoundsIn(bar.Transform).Top, Is.EqualTo(200).Within(0.01f));
+    }
+
+    [TestCase(400, 0, TestName = "a bar hides where everything is seen")]
+    [TestCase(100_000, 40, TestName = "in an endless list the handle can still be taken")]
+    public void The_handle_is_as_long_as_what_is_seen(float rows, float handle)
+    {
+        Scrollbar bar = MakeBar();
+        _rows.Size = new Vector2(600, rows);
+        Stage.Frame();
+        Assert.That(bar.Handle!.Host.IsActiveInScene ? bar.Handle.Size.Y : 0, Is.EqualTo(handle).Within(0.01f));
+    }
+
+    private Scrollbar MakeBar()
+    {
+        var bar = Box("bar", Window, 400, 0, 20, 400).Host.Add<Scrollbar>();
+        bar.Handle = Box("handle", bar.Host, 0, 0, 0, 0);
+        bar.Handle.Fill();
+        bar.Scrolls = _list;
+        return bar;
+    }
 }
