@@ -47,18 +47,18 @@ public sealed class Scrollbar : Widget, IPointerClick, IPointerDrag
     void IPointerClick.OnPointerClick(Touch touch)
     {
         if (Interactable)
-            MoveTo(PlaceOf(touch) - (Length / 2));
+            MoveTo(PlaceOf(touch.Position) - (Length / 2));
     }
 
     bool IPointerDrag.TakesDrag(Vector2 direction) => Interactable;
 
     void IPointerDrag.OnDragBegin(Touch touch)
     {
-        float taken = PlaceOf(touch) - (Value * (1 - Length));
+        float taken = PlaceOf(touch.Start) - (Value * (1 - Length));
         _takenAt = taken >= 0 && taken <= Length ? taken : Length / 2;
     }
 
-    void IPointerDrag.OnDrag(Touch touch) => MoveTo(PlaceOf(touch) - _takenAt);
+    void IPointerDrag.OnDrag(Touch touch) => MoveTo(PlaceOf(touch.Position) - _takenAt);
 
     void IPointerDrag.OnDragEnd(Touch touch)
     {
@@ -77,10 +77,10 @@ public sealed class Scrollbar : Widget, IPointerClick, IPointerDrag
     }
 
     /// <summary>Where a finger is on the track, 0 to 1.</summary>
-    private float PlaceOf(Touch touch)
+    private float PlaceOf(Vector2 screenPoint)
     {
         Rect track = Track.Area;
-        Vector2 at = Track.ToLocal(World.Current.ScreenToWorld(Host, touch.Position));
+        Vector2 at = Track.ToLocal(World.Current.ScreenToWorld(Host, screenPoint));
         return track.Size[Axis] <= 0 ? 0 : (at[Axis] - (Axis == 0 ? track.X : track.Y)) / track.Size[Axis];
     }
 
