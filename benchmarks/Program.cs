@@ -8,3 +8,5 @@ if (which is "" or "windows")
     WindowBenchmark.Run();
 if (which is "" or "pictures")
     PictureBenchmark.Run();
+if (which is "" or "check")
+    CheckBenchmark.Run();

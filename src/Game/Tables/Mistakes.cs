@@ -3,11 +3,11 @@ namespace Quillmere.Tables;
 /// <summary>Something wrong in a file that people edit. Line and column count from 1.</summary>
 public sealed record Mistake(string File, int Line, int Column, string Text)
 {
-    /// <summary>The game can be played like this.</summary>
-    public bool IsWarning { get; init; }
+    /// <summary>Should be better, but keeps nobody from playing. No build stops for it.</summary>
+    public bool IsNote { get; init; }
 
     /// <summary>In the form that builds and editors know, so that a click leads to the place.</summary>
-    public override string ToString() => $"{File}({Line},{Column}): {(IsWarning ? "warning" : "error")}: {Text}";
+    public override string ToString() => $"{File}({Line},{Column}): {(IsNote ? "note" : "error")}: {Text}";
 }
 
 /// <summary>Collects what is wrong, so that people hear of everything in one go.</summary>
@@ -24,10 +24,9 @@ public sealed class Mistakes
             .ThenBy(mistake => mistake.Text, StringComparer.Ordinal),
     ];
 
-    public bool HasErrors => _all.Any(mistake => !mistake.IsWarning);
+    public bool HasErrors => _all.Any(mistake => !mistake.IsNote);
 
     public void Add(string file, int line, int column, string text) => _all.Add(new Mistake(file, line, column, text));
 
-    /// <summary>Adds something that should be better, but keeps nobody from playing.</summary>
-    public void Warn(string file, int line, int column, string text) => _all.Add(new Mistake(file, line, column, text) { IsWarning = true });
+    public void Note(string file, int line, int column, string text) => _all.Add(new Mistake(file, line, column, text) { IsNote = true });
 }

@@ -95,6 +95,6 @@ public sealed class GameContentTests
         CheckCommand.Run(Checkout, output);
 
         // Translations may come later.
-        Assert.That(output.ToString().Split('\n').Where(line => line.Contains("error:")), Is.Empty);
+        Assert.That(output.ToString().Split('\n').Where(line => line.Length > 0 && !(line.StartsWith("content/texts") && line.Contains("note:"))), Is.Empty);
     }
 }

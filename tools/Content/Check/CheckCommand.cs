@@ -21,6 +21,8 @@ internal static class CheckCommand
         };
         GameContent.Read(checkout.Tables, "content/tables", others, mistakes).Check();
         TemplateCheck.Run(checkout, mistakes);
+        ControllerCheck.Run(checkout, others.Sounds, mistakes);
+        PictureCheck.Run(checkout, mistakes);
         return Tell(mistakes, output);
     }
 

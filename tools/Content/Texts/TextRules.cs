@@ -48,7 +48,7 @@ internal sealed partial class TextRules(Glossary glossary, Mistakes mistakes)
         if (language > 0)
         {
             foreach ((string word, string translated) in glossary.Missing(row.English, text, language))
-                mistakes.Warn(row.File, row.Line, row.ColumnOf(language), $"\"{word}\" is \"{translated}\" in {TextFile.Languages[language]}, and this text does not have it.");
+                mistakes.Note(row.File, row.Line, row.ColumnOf(language), $"\"{word}\" is \"{translated}\" in {TextFile.Languages[language]}, and this text does not have it.");
         }
 
         void Report(string mistake) => mistakes.Add(row.File, row.Line, row.ColumnOf(language), $"{row.Key}, {TextFile.Languages[language]}: {mistake}");
@@ -63,7 +63,7 @@ internal sealed partial class TextRules(Glossary glossary, Mistakes mistakes)
             {
                 TextRow[] missing = [.. file.Where(row => row.Texts[language].Length == 0)];
                 if (missing is [var first, ..])
-                    mistakes.Warn(file.Key, first.Line, first.ColumnOf(language), $"{missing.Length} texts are missing in {TextFile.Languages[language]}, from \"{first.Key}\" on. Players read them in English.");
+                    mistakes.Note(file.Key, first.Line, first.ColumnOf(language), $"{missing.Length} texts are missing in {TextFile.Languages[language]}, from \"{first.Key}\" on. Players read them in English.");
             }
         }
     }
