@@ -90,6 +90,16 @@ public abstract partial class UIBase
             scrollView.Changed = UnlessClosed(func);
     }
 
+    /// <summary>Tells each change of the text with false, and with true when the player leaves the field.</summary>
+    public void AddInputFieldChanged(UITarget target, Action<string, bool> func, string? path = null)
+    {
+        InputField? field = GetUIControl<InputField>(target, path);
+        if (field == null)
+            return;
+        field.Changed = UnlessClosed<string>(text => func(text, false));
+        field.Ended = UnlessClosed<string>(text => func(text, true));
+    }
+
     /// <summary>Takes something out of its turn in the drawing, such as an effect that shall lie over the rest of its window.</summary>
     public void SetOrderInLayer(UITarget target, int sortingOrder, string sortingLayerID)
     {
@@ -126,6 +136,9 @@ public abstract partial class UIBase
                     break;
                 case Slider:
                     AddSliderChanged(widget, value => OnSliderChanged(name, value));
+                    break;
+                case InputField:
+                    AddInputFieldChanged(widget, (text, isEnd) => OnInputFieldChanged(name, text, isEnd));
                     break;
             }
         }

@@ -176,6 +176,11 @@ public abstract partial class UIBase : Component, IAnimationEvents
     {
     }
 
+    /// <summary>The player edits a text; at the end he leaves the field.</summary>
+    protected virtual void OnInputFieldChanged(string name, string v, bool isEnd)
+    {
+    }
+
     /// <summary>The opening animation is over.</summary>
     protected virtual void Opened()
     {

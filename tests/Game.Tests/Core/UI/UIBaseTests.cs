@@ -3,6 +3,7 @@ using CorvellGame;
 using Engine;
 using Engine.Drawing;
 using Engine.Testing;
+using Engine.UI;
 using Game.Tests.Assets;
 using Quillmere;
 
@@ -95,6 +96,36 @@ public sealed class UIBaseTests
             window.SetTextMesh(yes, "", "Text");
             window.SetTextMesh(yes, "Of course", "Text");
             Assert.That(window.GetTextMeshControl("Window/Buttons/Yes/Text")!.Text, Is.EqualTo("Of course"));
+        }
+    }
+
+    [Test]
+    public void ChangesReachAWindowUntilItCloses()
+    {
+        var heard = new List<string>();
+        ProbeWindow window = ProbeWindow.Create("Probe");
+        Toggle toggle = Add<Toggle>();
+        Slider slider = Add<Slider>();
+        InputField field = Add<InputField>();
+        window.AddToggleChanged(toggle, isOn => heard.Add($"on {isOn}"));
+        window.AddSliderChanged(slider, value => heard.Add($"at {value}"));
+        window.AddInputFieldChanged(field, (text, isEnd) => heard.Add($"{text} {isEnd}"));
+
+        Change(isOn: true, at: 1, "Nib");
+        field.Ended!("Nib");
+        Assert.That(heard, Is.EqualTo(["on True", "at 1", "Nib False", "Nib True"]));
+        window.OnClose();
+        Change(isOn: false, at: 0, "");
+        Assert.That(heard, Has.Count.EqualTo(4));
+
+        T Add<T>()
+            where T : Widget, new() => new SceneObject(typeof(T).Name, window.Host).Add<T>();
+
+        void Change(bool isOn, float at, string text)
+        {
+            toggle.IsOn = isOn;
+            slider.Value = at;
+            field.Text = text;
         }
     }
 
