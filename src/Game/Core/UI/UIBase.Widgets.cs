@@ -83,6 +83,14 @@ public abstract partial class UIBase
             slider.Changed = UnlessClosed(func);
     }
 
+    /// <summary>Tells which option was chosen, from 0 on.</summary>
+    public void AddDropdownChanged(UITarget target, Action<int> func, string? path = null)
+    {
+        Dropdown? dropdown = GetUIControl<Dropdown>(target, path);
+        if (dropdown != null)
+            dropdown.Changed = UnlessClosed(func);
+    }
+
     public void AddScrollChanged(UITarget target, Action<Vector2> func, string? path = null)
     {
         ScrollView? scrollView = GetUIControl<ScrollView>(target, path);
@@ -136,6 +144,9 @@ public abstract partial class UIBase
                     break;
                 case Slider:
                     AddSliderChanged(widget, value => OnSliderChanged(name, value));
+                    break;
+                case Dropdown:
+                    AddDropdownChanged(widget, option => OnDropdownChanged(name, option));
                     break;
                 case InputField:
                     AddInputFieldChanged(widget, (text, isEnd) => OnInputFieldChanged(name, text, isEnd));

@@ -176,6 +176,11 @@ public abstract partial class UIBase : Component, IAnimationEvents
     {
     }
 
+    /// <summary>Another option was chosen; they count from 0.</summary>
+    protected virtual void OnDropdownChanged(string name, int v)
+    {
+    }
+
     /// <summary>The player edits a text; at the end he leaves the field.</summary>
     protected virtual void OnInputFieldChanged(string name, string v, bool isEnd)
     {

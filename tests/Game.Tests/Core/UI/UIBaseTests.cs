@@ -106,25 +106,29 @@ public sealed class UIBaseTests
         ProbeWindow window = ProbeWindow.Create("Probe");
         Toggle toggle = Add<Toggle>();
         Slider slider = Add<Slider>();
+        Dropdown dropdown = Add<Dropdown>();
+        dropdown.Options = ["English", "German"];
         InputField field = Add<InputField>();
         window.AddToggleChanged(toggle, isOn => heard.Add($"on {isOn}"));
         window.AddSliderChanged(slider, value => heard.Add($"at {value}"));
+        window.AddDropdownChanged(dropdown, option => heard.Add($"option {option}"));
         window.AddInputFieldChanged(field, (text, isEnd) => heard.Add($"{text} {isEnd}"));
 
-        Change(isOn: true, at: 1, "Nib");
+        Change(isOn: true, at: 1, option: 1, "Nib");
         field.Ended!("Nib");
-        Assert.That(heard, Is.EqualTo(["on True", "at 1", "Nib False", "Nib True"]));
+        Assert.That(heard, Is.EqualTo(["on True", "at 1", "option 1", "Nib False", "Nib True"]));
         window.OnClose();
-        Change(isOn: false, at: 0, "");
-        Assert.That(heard, Has.Count.EqualTo(4));
+        Change(isOn: false, at: 0, option: 0, "");
+        Assert.That(heard, Has.Count.EqualTo(5));
 
         T Add<T>()
             where T : Widget, new() => new SceneObject(typeof(T).Name, window.Host).Add<T>();
 
-        void Change(bool isOn, float at, string text)
+        void Change(bool isOn, float at, int option, string text)
         {
             toggle.IsOn = isOn;
             slider.Value = at;
+            dropdown.Value = option;
             field.Text = text;
         }
     }
