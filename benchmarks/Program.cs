@@ -1,12 +1,9 @@
-using Benchmarks;
+using System.Reflection;
 
-// Without a name all of them run.
+// Each class with a name that ends in "Benchmark" prints its own table. Without a name all of them run.
 string which = args.FirstOrDefault("");
-if (which is "" or "texts")
-    TextBenchmark.Run();
-if (which is "" or "windows")
-    WindowBenchmark.Run();
-if (which is "" or "pictures")
-    PictureBenchmark.Run();
-if (which is "" or "check")
-    CheckBenchmark.Run();
+foreach (Type benchmark in Assembly.GetExecutingAssembly().GetTypes().Where(type => type.Name.EndsWith("Benchmark", StringComparison.Ordinal)).OrderBy(type => type.Name))
+{
+    if (which.Length == 0 || benchmark.Name.StartsWith(which, StringComparison.OrdinalIgnoreCase))
+        benchmark.GetMethod("Run", BindingFlags.Public | BindingFlags.Static)!.Invoke(null, null);
+}
