@@ -161,7 +161,7 @@ public sealed class Stage : IDisposable
     /// <summary>Types into the field that is being edited.</summary>
     public void Type(string text) => Happen(new DeviceEvent(DeviceEventKind.Text, Text: text));
 
-    /// <summary>Lets time pass in which no frame runs, as if the computer had slept.</summary>
+    /// <summary>Lets time pass in which no frame runs, as if the computer slept. The next frame tells the game.</summary>
     public void Sleep(TimeSpan time) => _skipped += time.TotalSeconds;
 
     /// <summary>Saves what the last frame shows as a PNG file below artifacts/pictures. The name may begin with folders.</summary>
@@ -213,7 +213,7 @@ public sealed class Stage : IDisposable
     {
         var backend = new HeadlessBackend(_size.Width, _size.Height);
         var host = new GameHost(backend, GameFolders.Find(folder, AppContext.BaseDirectory), seed: 1);
-        host.World.Computer.Uptime = () => _skipped + ((double)_frames / FramesPerSecond);
+        host.World.Computer.CountBy(() => _skipped + ((double)_frames / FramesPerSecond));
         return (backend, host);
     }
 

@@ -13,7 +13,7 @@ public static class Computer
     public static TimeZoneInfo Zone => World.Current.Computer.Zone;
 
     /// <summary>Seconds that count on through pauses, long frames and the computer's sleep, and that nobody can set. Only differences mean anything.</summary>
-    public static double Uptime => World.Current.Computer.Uptime();
+    public static double Uptime => World.Current.Computer.Uptime;
 
     /// <summary>Somebody started the game at a time of his choice, so nobody needs to be asked for the right one.</summary>
     public static bool IsTimeChosen => World.Current.Computer.IsChosen;

@@ -6,10 +6,20 @@ namespace Engine;
 /// <summary>The state behind <see cref="Computer"/>.</summary>
 internal sealed partial class ComputerClock
 {
+    /// <summary>Seconds. No frame takes so long, so the computer has slept.</summary>
+    private const double LongestFrame = 60;
+
+    private Func<double> _source = ReadUptime;
     private DateTime? _chosen;
     private double _chosenAt;
 
-    public Func<double> Uptime { get; set; } = ReadUptime;
+    public ComputerClock() => Look();
+
+    /// <summary>What it was when the frame began.</summary>
+    public double Uptime { get; private set; }
+
+    /// <summary>Nobody has told the game, because programs sleep together with their computer.</summary>
+    public bool HasSlept => _source() - Uptime > LongestFrame;
 
     public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;
 
@@ -19,9 +29,9 @@ internal sealed partial class ComputerClock
     public DateTime UtcNow
     {
 #pragma warning disable RS0030 // The one place that reads the system's clock.
-        get => _chosen?.AddSeconds(Uptime() - _chosenAt) ?? DateTime.UtcNow;
+        get => _chosen?.AddSeconds(Uptime - _chosenAt) ?? DateTime.UtcNow;
 #pragma warning restore RS0030
-        set => (_chosen, _chosenAt) = (value, Uptime());
+        set => (_chosen, _chosenAt) = (value, Uptime);
     }
 
     /// <summary>The same in the player's zone.</summary>
@@ -29,6 +39,16 @@ internal sealed partial class ComputerClock
     {
         get => UtcNow + Zone.GetUtcOffset(UtcNow);
         set => UtcNow = DateTime.SpecifyKind(value - Zone.GetUtcOffset(DateTime.SpecifyKind(value, DateTimeKind.Unspecified)), DateTimeKind.Utc);
+    }
+
+    /// <summary>Takes over the time for a new frame.</summary>
+    public void Look() => Uptime = _source();
+
+    /// <summary>Counts by another clock than the system's.</summary>
+    public void CountBy(Func<double> source)
+    {
+        _source = source;
+        Look();
     }
 
     /// <summary>Of all clocks of a system only this one goes on while a portable computer sleeps and cannot be set.</summary>

@@ -52,6 +52,14 @@ public sealed class GameHost : IDisposable
     /// <param name="seconds">Since the frame before.</param>
     public bool Frame(float seconds)
     {
+        // The pause still shows the time at which the computer fell asleep.
+        if (!_isPaused && _world.Computer.HasSlept)
+        {
+            SetPaused(true);
+            _world.Computer.Look();
+            SetPaused(false);
+        }
+        _world.Computer.Look();
         _world.DeviceEvents.Clear();
         bool isOpen = _backend.Read(_world.DeviceEvents);
         _world.DeviceEvents.AddRange(Played);

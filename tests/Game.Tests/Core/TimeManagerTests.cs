@@ -60,8 +60,23 @@ public sealed class TimeManagerTests
         _stage.Now = _stage.Now.AddYears(1);
         _stage.Run(5);
         Assert.That((_known, Utils.GetTimeStamp()), Is.EqualTo((1, Noon + 8)), "the computer's clock was moved");
+    }
+
+    [Test]
+    public void AnAsleepComputerIsAPauseForTheGame()
+    {
+        _stage.AsksForTime = false;
+        List<int> times = [];
+        App.Paused.Listen(() => times.Add(Utils.GetTimeStamp()));
+        App.Resumed.Listen(() => times.Add(Utils.GetTimeStamp()));
+        _stage.Run(1);
+        _stage.Sleep(TimeSpan.FromSeconds(50));
+        _stage.Run(1);
+        Assert.That((times.Count, Utils.GetTimeStamp()), Is.EqualTo((0, Noon + 52)), "a long frame is none");
+
         _stage.Sleep(TimeSpan.FromHours(10));
-        Assert.That(Utils.GetTimeStamp(), Is.EqualTo(Noon + 8 + 36000));
+        _stage.Frame();
+        Assert.That(times, Is.EqualTo([Noon + 52, Noon + 52 + 36000]));
     }
 
     [TestCase("no such server")]
