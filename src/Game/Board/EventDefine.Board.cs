@@ -1,4 +1,5 @@
 using Engine;
+using Quillmere;
 
 namespace CorvellGame;
 
@@ -19,4 +20,10 @@ public static partial class EventDefine
     public static readonly Message<int> MOVE_PIECE_FINISHED = new("move_piece_finished");
     public static readonly Message MAP_POINTER_DOWN = new("map_pointer_down");
     public static readonly Message RETURN_TO_START_POS = new("return_to_start_pos");
+
+    /// <summary>What a merge made last, by the word for its kind: "Building", "Plant", "Resource" and so on.</summary>
+    public const string PIECES_MERGED = "pieces_merged_{0}";
+
+    public static Message<MergeObject> GetEvent(string format, string kind) =>
+        new(string.Format(System.Globalization.CultureInfo.InvariantCulture, format, kind));
 }

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using CorvellGame;
 using Quillmere.Tables;
 
 namespace Quillmere;
@@ -19,4 +20,19 @@ public sealed record CurrencyObject
     /// <summary>Says what it is.</summary>
     [TextKey]
     public string Desc { get; init; } = "";
+
+    /// <summary>The amounts by currency, in their order.</summary>
+    internal static OrderedDictionary<Define.Currency, int> ToMap(params IEnumerable<CurrencyObject?> prices)
+    {
+        OrderedDictionary<Define.Currency, int> map = [];
+        foreach (CurrencyObject? price in prices)
+        {
+            if (price is null)
+                continue;
+            Define.Currency currency = Define.ToCurrency(price.Currency);
+            if (currency is Define.Currency.UNKNOW || !map.TryAdd(currency, price.Amount))
+                throw new FormatException($"\"{price.Currency}\" is no currency, or stands twice in a list.");
+        }
+        return map;
+    }
 }

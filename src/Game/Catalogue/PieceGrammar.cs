@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using CorvellGame;
@@ -11,6 +12,9 @@ namespace Quillmere;
 public static partial class PieceGrammar
 {
     public const string PATTERN_WORKER_1 = "Worker1";
+
+    private static readonly PieceInfo Nothing = new();
+    private static readonly ConcurrentDictionary<string, PieceInfo> Known = new(StringComparer.Ordinal);
 
     [GeneratedRegex(@"^(\w)(\d+)$")]
     public static partial Regex PATTERN_BUILDING { get; }
@@ -65,12 +69,54 @@ public static partial class PieceGrammar
     [GeneratedRegex(@"^([\s\S]*)(\d+)$")]
     public static partial Regex PATTERN_PIECE_TEMPLATE { get; }
 
-    /// <summary>The kind of a piece. The order of the tests decides: "AM" is a castle before it could be anything else.</summary>
-    public static Define.PieceType GetPieceTypeByKey(string? key)
-    {
-        if (string.IsNullOrEmpty(key))
-            return Define.PieceType.UNKNOW;
+    /// <summary>The kind of a piece.</summary>
+    public static Define.PieceType GetPieceTypeByKey(string? key) => GetPieceInfo(key).pieceType;
 
+    public static bool TestPieceKey(string key, Regex pattern) => pattern.IsMatch(key);
+
+    /// <summary>The parts that a pattern finds in a name; an optional part that is not there is empty. No match, no parts.</summary>
+    public static IReadOnlyList<string> SplitPieceKey(string key, Regex pattern)
+    {
+        Match match = pattern.Match(key);
+        return match.Success ? [.. match.Groups.Values.Skip(1).Select(group => group.Value)] : [];
+    }
+
+    /// <summary>Kind, letter and level; each name is read only once. A name that fits its kind only by its beginning, such as "HLD2_RES", has no more than the kind.</summary>
+    public static PieceInfo GetPieceInfo(string? obid) =>
+        string.IsNullOrEmpty(obid) ? Nothing : Known.GetOrAdd(obid, Read);
+
+    private static PieceInfo Read(string obid)
+    {
+        Define.PieceType kind = KindOf(obid);
+        PieceInfo info = new() { pieceType = kind };
+        if (PatternOf(kind) is not { } pattern || SplitPieceKey(obid, pattern) is not { Count: > 0 } parts)
+            return info;
+
+        return kind switch
+        {
+            Define.PieceType.BUILDING => info with { objType = Letter(parts[0], Define.BuildingType.A), level = Number(parts[1]) },
+            Define.PieceType.CHARACTER => info with { characterType = Letter(parts[0], Define.Character.UNKNOW) },
+            Define.PieceType.DECORATION => info with { characterType = Letter(parts[0], Define.Character.UNKNOW), level = Number(parts[1]) },
+            Define.PieceType.PLANT => info with { plantType = Letter(parts[0], Define.PlantType.A), level = Number(parts[1]) },
+            Define.PieceType.CURRENCY => info with { currencyType = CurrencyOf(parts[0]), level = Number(parts[1]) },
+            Define.PieceType.OBSTACLE => info with { level = Number(parts[0]), objType = Letter(parts[1], Define.BuildingType.A) },
+            Define.PieceType.CHEST => info with { level = Number(parts[2], otherwise: 1), objType = Letter(parts[3], Define.BuildingType.UNKNOW) },
+            Define.PieceType.CASTLE => info with { objType = Letter(parts[0], Define.BuildingType.A) },
+            Define.PieceType.MINE => info with { objType = Letter(parts[0], Define.BuildingType.A), level = Number(parts[1]) },
+            Define.PieceType.RESOURCE => info with { level = Number(parts[0]), objType = Letter(parts[1], Define.BuildingType.A) },
+            Define.PieceType.SK => info with { level = Number(parts[0], otherwise: 1) },
+            // The last of both chains has no number.
+            Define.PieceType.BOOST_CR => info with { level = Number(parts[0], otherwise: 4) },
+            Define.PieceType.BOOST_WR => info with { level = Number(parts[0], otherwise: 5) },
+            Define.PieceType.SN => info with { specialType = Letter(parts[0], Define.SpecialType.A), level = Number(parts[1]) },
+            Define.PieceType.UNKNOW => info with { plantType = Letter(parts[0], Define.PlantType.A) },
+            _ => info,
+        };
+    }
+
+    /// <summary>The order of the tests decides: "AM" is a castle before it could be anything else.</summary>
+    private static Define.PieceType KindOf(string key)
+    {
         int end = key.IndexOf('_', StringComparison.Ordinal);
         ReadOnlySpan<char> first = end < 0 ? key : key.AsSpan(0, end);
 
@@ -107,47 +153,8 @@ public static partial class PieceGrammar
         return Define.PieceType.UNKNOW;
     }
 
-    public static bool TestPieceKey(string key, Regex pattern) => pattern.IsMatch(key);
-
-    /// <summary>The parts that a pattern finds in a name; an optional part that is not there is empty. No match, no parts.</summary>
-    public static IReadOnlyList<string> SplitPieceKey(string key, Regex pattern)
-    {
-        Match match = pattern.Match(key);
-        return match.Success ? [.. match.Groups.Values.Skip(1).Select(group => group.Value)] : [];
-    }
-
-    /// <summary>Kind, letter and level. A name that fits its kind only by its beginning, such as "HLD2_RES", has no more than the kind.</summary>
-    public static PieceInfo GetPieceInfo(string? obid)
-    {
-        Define.PieceType kind = GetPieceTypeByKey(obid);
-        PieceInfo info = new() { pieceType = kind };
-        Regex? pattern = PatternOf(kind);
-        if (pattern is null || string.IsNullOrEmpty(obid) || SplitPieceKey(obid, pattern) is not { Count: > 0 } parts)
-            return info;
-
-        return kind switch
-        {
-            Define.PieceType.BUILDING => info with { objType = Letter(parts[0], Define.BuildingType.A), level = Number(parts[1]) },
-            Define.PieceType.CHARACTER => info with { characterType = Letter(parts[0], Define.Character.UNKNOW) },
-            Define.PieceType.DECORATION => info with { characterType = Letter(parts[0], Define.Character.UNKNOW), level = Number(parts[1]) },
-            Define.PieceType.PLANT => info with { plantType = Letter(parts[0], Define.PlantType.A), level = Number(parts[1]) },
-            Define.PieceType.CURRENCY => info with { currencyType = CurrencyOf(parts[0]), level = Number(parts[1]) },
-            Define.PieceType.OBSTACLE => info with { level = Number(parts[0]), objType = Letter(parts[1], Define.BuildingType.A) },
-            Define.PieceType.CHEST => info with { level = Number(parts[2], otherwise: 1), objType = Letter(parts[3], Define.BuildingType.UNKNOW) },
-            Define.PieceType.CASTLE => info with { objType = Letter(parts[0], Define.BuildingType.A) },
-            Define.PieceType.MINE => info with { objType = Letter(parts[0], Define.BuildingType.A), level = Number(parts[1]) },
-            Define.PieceType.RESOURCE => info with { level = Number(parts[0]), objType = Letter(parts[1], Define.BuildingType.A) },
-            Define.PieceType.SK => info with { level = Number(parts[0], otherwise: 1) },
-            // The last of both chains has no number.
-            Define.PieceType.BOOST_CR => info with { level = Number(parts[0], otherwise: 4) },
-            Define.PieceType.BOOST_WR => info with { level = Number(parts[0], otherwise: 5) },
-            Define.PieceType.SN => info with { specialType = Letter(parts[0], Define.SpecialType.A), level = Number(parts[1]) },
-            Define.PieceType.UNKNOW => info with { plantType = Letter(parts[0], Define.PlantType.A) },
-            _ => info,
-        };
-    }
-
-    private static Regex? PatternOf(Define.PieceType kind) => kind switch
+    /// <summary>What a name of this kind looks like; null where any does.</summary>
+    internal static Regex? PatternOf(Define.PieceType kind) => kind switch
     {
         Define.PieceType.BUILDING => PATTERN_BUILDING,
         Define.PieceType.CHARACTER or Define.PieceType.DECORATION => PATTERN_NPC,

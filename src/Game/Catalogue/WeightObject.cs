@@ -17,4 +17,16 @@ public sealed record WeightObject
     public int Amount { get; set; }
 
     public string Description { get; set; } = "";
+
+    /// <summary>The weights by name, in their order.</summary>
+    internal static OrderedDictionary<string, int> ToMap(IEnumerable<WeightObject> weights)
+    {
+        OrderedDictionary<string, int> map = new(StringComparer.Ordinal);
+        foreach (WeightObject weight in weights)
+        {
+            if (!map.TryAdd(weight.Uid, weight.Weight))
+                throw new FormatException($"\"{weight.Uid}\" stands twice in a list.");
+        }
+        return map;
+    }
 }

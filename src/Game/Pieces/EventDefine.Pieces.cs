@@ -1,4 +1,5 @@
 using Engine;
+using Quillmere;
 
 namespace CorvellGame;
 
@@ -22,4 +23,23 @@ public static partial class EventDefine
 
     /// <summary>The id of the piece that the magic worked on.</summary>
     public static readonly Message<string> MAP_RESOURCE_DATA_MAGIC = new("map_resource_data_magic");
+
+    /// <summary>A piece stands on the board, new or loaded.</summary>
+    public static readonly Message<MergeObject> PIECE_CREATED = new("piece_created");
+
+    public static readonly Message<Character> CHARACTER_CREATED = new("character_created");
+
+    /// <summary>The player can see and use a piece; the codex notes the first of each.</summary>
+    public static readonly Message<MergeObject> ACTUAL_UNLOCK_PIECE = new("actual_unlock_piece");
+
+    public static readonly Message<MergeObject> CLICK_MAP_PIECE = new("Click_Map_Piece");
+    public static readonly Message<Chest> OPEN_CHEST = new("Open_Chest");
+
+    /// <summary>A thicket of the main island was cut for the last time.</summary>
+    public static readonly Message<Obstacle> OBSTACLE_REMOVED = new("obstacle_removed");
+
+    public static readonly Message<Obstacle> OBSTACLE_CLEARED = new("obstacle_cleared");
+
+    /// <summary>A plant was harvested.</summary>
+    public static readonly Message<Plant> COLLECTION_REWARDED = new("Collection_Rewarded");
 }

@@ -1,0 +1,133 @@
+using CorvellGame;
+using Engine;
+
+namespace Quillmere;
+
+/// <content>What falls out of thickets, pigments and withered plants.</content>
+public sealed partial class PieceManager
+{
+    private const string ThicketKeepsakes = "PieceWeights";
+    private const string ChestKeepsakes = "ChestWeights";
+
+    private IReadOnlyList<LevelObject> _levels = [];
+
+    /// <summary>Dishes that friends ask for at the player's level.</summary>
+    public OrderedDictionary<string, int> ordersLootWeight { get; private set; } = [];
+
+    /// <summary>Seeds that are found at the player's level.</summary>
+    public OrderedDictionary<string, int> plantLootWeight { get; private set; } = [];
+
+    /// <summary>Ingredients that are found at the player's level.</summary>
+    public OrderedDictionary<string, int> resourceLootWeight { get; private set; } = [];
+
+    /// <summary>Picks a name by its weight; empty if there is none to pick.</summary>
+    public static string GetPieceByWeight(IReadOnlyDictionary<string, int> weight)
+    {
+        int total = weight.Values.Sum();
+        int left = total > 0 ? RandomUtils.Range(0, total - 1) : 0;
+        foreach ((string name, int share) in weight)
+        {
+            left -= share;
+            if (left < 0)
+                return name;
+        }
+        return "";
+    }
+
+    /// <summary>Works out what can be found at a level. A later level overrides an earlier one, and 0 takes a piece out.</summary>
+    public void UpdateLevelLootWeight(int level)
+    {
+        LevelObject[] reached = [.. _levels.TakeWhile(row => row.Index <= level)];
+        ordersLootWeight = Merge(reached.Select(row => row.OrdersWeights));
+        plantLootWeight = Merge(reached.Select(row => row.PieceWeights));
+        resourceLootWeight = Merge(reached.Select(row => row.ResourcesWeights));
+    }
+
+    /// <summary>The weights of keepsakes in chests; the first is that of level 1.</summary>
+    public IReadOnlyList<int> GetCharacterLootWeightWithChest() => _keepsakeWeights.GetValueOrDefault(ChestKeepsakes, []);
+
+    /// <summary>Rolls what one cut gives, by name; null if nothing is known about it. "Dynamic_A1" is the first building of the castle in hand.</summary>
+    /// <param name="key">The row of the cut, such as "OB3_A", "HL1_B" or "OB_PR_C".</param>
+    /// <param name="isLast">It is the last cut, after which the thicket is gone.</param>
+    public OrderedDictionary<string, int>? GetRemoveObstacleLoots(string key, bool isLast)
+    {
+        if (GetObstacleConfig(key) is not { } cut)
+            return null;
+        if (isLast && cut.chestId.Length > 0)
+            return new OrderedDictionary<string, int> { [cut.chestId] = 1 };
+
+        OrderedDictionary<string, int> loots = [];
+        for (int i = 0; i < cut.pieceAmount; i++)
+            Add(loots, GetPieceByWeight(cut.pieceWeights));
+        RollKeepsakes(loots, Roll(cut.charactersAmount));
+        for (int i = Roll(cut.productionAmount); i > 0; i--)
+            Add(loots, GetPieceByWeight(plantLootWeight));
+        RollPigments(loots, key, Roll(cut.holdersAmount));
+
+        if (isLast && loots.Count == 0)
+            Log.Error($"The last cut of \"{key}\" gives nothing. Its row in \"Obstacles\" needs pieces with weights.");
+        return loots;
+    }
+
+    /// <summary>What one cut may give, with weights, for the player to see beforehand.</summary>
+    /// <inheritdoc cref="GetRemoveObstacleLoots"/>
+    public OrderedDictionary<string, int>? GetMayRemoveObstacleLoots(string key, bool isLast) => GetObstacleConfig(key) switch
+    {
+        null => null,
+        { chestId.Length: > 0 } cut when isLast => new OrderedDictionary<string, int> { [cut.chestId] = 1 },
+        { } cut => cut.pieceWeights,
+    };
+
+    /// <summary>What one cut pays beside its loot.</summary>
+    public OrderedDictionary<Define.Currency, int>? GetRemoveObstacleReward(string key) => GetObstacleConfig(key)?.stepRewards;
+
+    private static void Add(OrderedDictionary<string, int> loots, string name, int count = 1)
+    {
+        if (name.Length > 0)
+            loots[name] = loots.GetValueOrDefault(name) + count;
+    }
+
+    private static int Roll(MinMaxObject range) => RandomUtils.Range(range.Min, range.Max);
+
+    private static OrderedDictionary<string, int> Merge(IEnumerable<IReadOnlyList<WeightObject>> levels)
+    {
+        OrderedDictionary<string, int> weights = new(StringComparer.Ordinal);
+        foreach (WeightObject piece in levels.SelectMany(level => level))
+        {
+            if (piece.Weight == 0)
+                weights.Remove(piece.Uid);
+            else
+                weights[piece.Uid] = piece.Weight;
+        }
+        return weights;
+    }
+
+    private void RollKeepsakes(OrderedDictionary<string, int> loots, int count)
+    {
+        if (count == 0 || Island.NextFriend is not { } friend)
+            return;
+        OrderedDictionary<string, int> weights = [];
+        int[] byLevel = _keepsakeWeights.GetValueOrDefault(ThicketKeepsakes, []);
+        for (int i = 0; i < byLevel.Length; i++)
+            Add(weights, Keepsakes.Of(friend, i + 1), byLevel[i]);
+        for (; count > 0; count--)
+        {
+            if (GetPieceByWeight(weights) is { Length: > 0 } keepsake)
+                Add(loots, Keepsakes.LowestMissing(keepsake, Island.IsCollected));
+        }
+    }
+
+    private void RollPigments(OrderedDictionary<string, int> loots, string key, int count)
+    {
+        PieceInfo cut = PieceGrammar.GetPieceInfo(key);
+        // The clearing of a withered plant has the plant's letter.
+        Define.BuildingType letter = cut.pieceType switch
+        {
+            Define.PieceType.UNKNOW => Utils.ToEnum($"{cut.plantType}", Define.BuildingType.UNKNOW),
+            Define.PieceType.RESOURCE or Define.PieceType.OBSTACLE => cut.objType,
+            _ => Define.BuildingType.UNKNOW,
+        };
+        if (count > 0 && letter is not Define.BuildingType.UNKNOW && Island.HasMine(letter))
+            Add(loots, Res.GetObid(letter, 1), count);
+    }
+}

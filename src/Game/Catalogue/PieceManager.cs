@@ -1,0 +1,72 @@
+using CorvellGame;
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>Knows what the pieces of the main island cost, pay and need, and rolls what falls out of them.</summary>
+public sealed partial class PieceManager : Singleton<PieceManager>
+{
+    private OrderedDictionary<string, PieceConfig> _pieces = [];
+    private OrderedDictionary<string, ObstacleConfig> _obstacles = [];
+    private OrderedDictionary<string, CastleConfig> _castles = [];
+    private OrderedDictionary<string, CastleExchangeObject> _castleExchange = [];
+    private Dictionary<string, int[]> _keepsakeWeights = [];
+    private ILootIsland? _island;
+
+    /// <summary>The island that loot falls on.</summary>
+    public ILootIsland Island
+    {
+        get => _island ?? throw new InvalidOperationException("Nobody has told the PieceManager of an island.");
+        set => _island = value;
+    }
+
+    /// <summary>What the creatures of event islands drop.</summary>
+    public IReadOnlyList<PieceSpawnConfig> pieceSpawnConfigs { get; private set; } = [];
+
+    /// <summary>The families of pieces that look different at each event.</summary>
+    public IReadOnlyList<EventItemTempObject> eventItemTempObjectList { get; private set; } = [];
+
+    public void LoadData()
+    {
+        _pieces = CatalogueTable.Load(GameTables.Pieces, row => new PieceConfig(row));
+        _obstacles = CatalogueTable.Load(GameTables.Obstacles, row => new ObstacleConfig(row));
+        _keepsakeWeights = ResourceManager.LoadTable<Dictionary<string, WeightObject[]>>(GameTables.CharacterLoot.Name)
+            .ToDictionary(list => list.Key, list => list.Value.Select(level => level.Weight).ToArray());
+        _castles = CatalogueTable.Load(GameTables.Castle, row => new CastleConfig(row));
+        pieceSpawnConfigs = ResourceManager.LoadTable<List<PieceSpawnConfig>>(GameTables.PiecesSpawn.Name);
+        eventItemTempObjectList = ResourceManager.LoadTable<List<EventItemTempObject>>(GameTables.EventItemTemp.Name);
+        _castleExchange = CatalogueTable.Load(GameTables.CastleExchange);
+        _levels = ResourceManager.LoadTable<List<LevelObject>>(GameTables.Level.Name);
+    }
+
+    public PieceConfig? GetPieceById(string obid) => _pieces.GetValueOrDefault(obid);
+
+    /// <param name="obid">Castle and level, such as "AM_1".</param>
+    public CastleConfig? GetCastleById(string obid) => _castles.GetValueOrDefault(obid);
+
+    /// <summary>The row of one cut: thickets and pigments have one for each level, withered plants one for each letter.</summary>
+    public ObstacleConfig? GetObstacleConfig(string obid) => _obstacles.GetValueOrDefault(obid);
+
+    /// <summary>What a merge that makes this piece pays; null if nothing is said about it.</summary>
+    public OrderedDictionary<Define.Currency, int>? GetCreateReward(string key) => GetPieceById(key)?.createRewards;
+
+    /// <summary>The name that the player reads.</summary>
+    public string GetPieceNameById(string obid) => GameManager.Instance.GetTranslation($"piece.name.{obid}");
+
+    /// <summary>The coins for a building that no castle needs any more.</summary>
+    public int GetBuildingExchangeByObid(string obid)
+    {
+        const int OldestBuildings = 20;
+        const int CoinsForThem = 1095;
+        PieceInfo piece = PieceGrammar.GetPieceInfo(obid);
+        if (piece.pieceType is not Define.PieceType.BUILDING)
+            return 1;
+        return _castleExchange.GetValueOrDefault($"{piece.level}")?.coin ?? (piece.level > OldestBuildings ? CoinsForThem : 1);
+    }
+
+    protected override void OnAdded()
+    {
+        Listen(EventDefine.LEVEL_UP, UpdateLevelLootWeight);
+        Listen(EventDefine.LEVEL_DATA_INIT, UpdateLevelLootWeight);
+    }
+}

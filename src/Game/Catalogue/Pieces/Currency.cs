@@ -1,0 +1,30 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Coins, gems or mana that lie on the island.</summary>
+public sealed class Currency : MergeObject
+{
+    public Currency(Define.Currency type, int level)
+    {
+        objType = type;
+        this.level = level;
+        obid = type switch
+        {
+            Define.Currency.COIN => $"Soft{level}",
+            Define.Currency.CRYSTAL => $"Hard{level}",
+            Define.Currency.MANA => $"Mana{level}",
+            _ => "",
+        };
+    }
+
+    public Define.Currency objType { get; }
+
+    public override int GetMaxLevel() => ChainTops.OfCurrency(objType);
+
+    public override bool IsSame(MergeObject obj) => obj is Currency other && other.objType == objType && other.level == level;
+
+    public override bool IsMergeableLevel(int level) => level < GetMaxLevel();
+
+    public override Define.PieceType GetDataType() => Define.PieceType.CURRENCY;
+}

@@ -1,0 +1,48 @@
+namespace Quillmere;
+
+/// <content>The way into the saved board and back.</content>
+public abstract partial class MergeObject
+{
+    /// <summary>Fills a record with all that this piece needs to come back.</summary>
+    /// <param name="grassIndex">The tile that it stands on.</param>
+    public PieceSaveData Save(int grassIndex)
+    {
+        var record = new PieceSaveData
+        {
+            obid = obid,
+            objectIndex = objectIndex,
+            grassIndex = grassIndex,
+            dataType = type,
+            level = level,
+            castTime = castTime,
+            createPieceSource = createPieceSource,
+            startTime = startTime,
+        };
+        Write(record);
+        return record;
+    }
+
+    /// <summary>Goes on from a record. It must be done before anybody sees the piece, or quests would count it as new.</summary>
+    public void Restore(PieceSaveData record)
+    {
+        newCreatePiece = false;
+        objectIndex = record.objectIndex;
+        createPieceSource = record.createPieceSource;
+        castTime = record.castTime;
+        startTime = record.startTime;
+        // Some old records lack it; the name has told it already.
+        if (record.level > 0)
+            level = record.level;
+        loots = record.loots ?? [];
+        Read(record);
+    }
+
+    /// <summary>Adds what only this kind has.</summary>
+    protected virtual void Write(PieceSaveData record)
+    {
+    }
+
+    protected virtual void Read(PieceSaveData record)
+    {
+    }
+}

@@ -1,0 +1,48 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>
+/// A piece of the main island without its picture: what it is, what it is busy with, and what it merges with. Needs
+/// neither scene nor tables; only <c>…Config</c> and <c>…Cost</c> look things up.
+/// </summary>
+public abstract partial class MergeObject : BaseObject
+{
+    public int level { get; set; }
+
+    /// <summary>Seconds of its own timer; only the red Nib has one.</summary>
+    public virtual int delay { get; set; }
+
+    /// <summary>Seconds that the running work takes.</summary>
+    public int castTime { get; set; }
+
+    /// <summary>When that work began, in seconds since 1970.</summary>
+    public int startTime { get; set; }
+
+    public CreatePieceSource createPieceSource { get; set; }
+
+    /// <summary>Made during play, so quests may count it; false for what was saved.</summary>
+    public bool newCreatePiece { get; set; } = true;
+
+    /// <summary>A merge made it, and it is what the merge was for.</summary>
+    public bool newMergePiece { get; set; }
+
+    /// <summary>False while the mist or its neighbours keep it out of reach.</summary>
+    public bool IsAvailable { get; set; } = true;
+
+    public Define.PieceType type => GetDataType();
+
+    /// <summary>What still waits inside, by name. The saved record shares this map: take out only what has landed on the board.</summary>
+    public OrderedDictionary<string, int> loots { get; set; } = [];
+
+    /// <summary>The level at which its chain ends; 0 if it has no chain.</summary>
+    public virtual int GetMaxLevel() => 0;
+
+    /// <summary>Three of them can be merged.</summary>
+    public virtual bool IsSame(MergeObject obj) => obj.level == level;
+
+    /// <summary>A piece like this one may be merged at this level.</summary>
+    public virtual bool IsMergeableLevel(int level) => true;
+
+    public abstract Define.PieceType GetDataType();
+}
