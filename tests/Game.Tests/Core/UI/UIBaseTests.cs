@@ -82,6 +82,7 @@ public sealed class UIBaseTests
         _stage.Run(1);
         EventDefine.APPLICATION_PAUSE.Send();
         _stage.Sleep(TimeSpan.FromSeconds(125));
+        _stage.Frame();
         EventDefine.APPLICATION_FOCUS.Send();
         Assert.That(window.Heard[^1], Is.EqualTo("away for 125"));
     }
