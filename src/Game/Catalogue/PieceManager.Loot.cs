@@ -9,8 +9,6 @@ public sealed partial class PieceManager
     private const string ThicketKeepsakes = "PieceWeights";
     private const string ChestKeepsakes = "ChestWeights";
 
-    private IReadOnlyList<LevelObject> _levels = [];
-
     /// <summary>Dishes that friends ask for at the player's level.</summary>
     public OrderedDictionary<string, int> ordersLootWeight { get; private set; } = [];
 
@@ -37,10 +35,10 @@ public sealed partial class PieceManager
     /// <summary>Works out what can be found at a level. A later level overrides an earlier one, and 0 takes a piece out.</summary>
     public void UpdateLevelLootWeight(int level)
     {
-        LevelObject[] reached = [.. _levels.TakeWhile(row => row.Index <= level)];
-        ordersLootWeight = Merge(reached.Select(row => row.OrdersWeights));
-        plantLootWeight = Merge(reached.Select(row => row.PieceWeights));
-        resourceLootWeight = Merge(reached.Select(row => row.ResourcesWeights));
+        LevelConfig[] reached = [.. LevelManager.Instance.levelConfig.TakeWhile(row => row.level <= level)];
+        ordersLootWeight = Merge(reached.Select(row => row.orderWeight));
+        plantLootWeight = Merge(reached.Select(row => row.pieceWeight));
+        resourceLootWeight = Merge(reached.Select(row => row.resourceWeight));
     }
 
     /// <summary>The weights of keepsakes in chests; the first is that of level 1.</summary>
@@ -89,15 +87,15 @@ public sealed partial class PieceManager
 
     private static int Roll(MinMaxObject range) => RandomUtils.Range(range.Min, range.Max);
 
-    private static OrderedDictionary<string, int> Merge(IEnumerable<IReadOnlyList<WeightObject>> levels)
+    private static OrderedDictionary<string, int> Merge(IEnumerable<OrderedDictionary<string, int>> levels)
     {
         OrderedDictionary<string, int> weights = new(StringComparer.Ordinal);
-        foreach (WeightObject piece in levels.SelectMany(level => level))
+        foreach ((string obid, int weight) in levels.SelectMany(level => level))
         {
-            if (piece.Weight == 0)
-                weights.Remove(piece.Uid);
+            if (weight == 0)
+                weights.Remove(obid);
             else
-                weights[piece.Uid] = piece.Weight;
+                weights[obid] = weight;
         }
         return weights;
     }

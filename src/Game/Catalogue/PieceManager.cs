@@ -11,14 +11,9 @@ public sealed partial class PieceManager : Singleton<PieceManager>
     private OrderedDictionary<string, CastleConfig> _castles = [];
     private OrderedDictionary<string, CastleExchangeObject> _castleExchange = [];
     private Dictionary<string, int[]> _keepsakeWeights = [];
-    private ILootIsland? _island;
 
     /// <summary>The island that loot falls on.</summary>
-    public ILootIsland Island
-    {
-        get => _island ?? throw new InvalidOperationException("Nobody has told the PieceManager of an island.");
-        set => _island = value;
-    }
+    public ILootIsland Island { get; set; } = new SavedIsland();
 
     /// <summary>What the creatures of event islands drop.</summary>
     public IReadOnlyList<PieceSpawnConfig> pieceSpawnConfigs { get; private set; } = [];
@@ -36,7 +31,6 @@ public sealed partial class PieceManager : Singleton<PieceManager>
         pieceSpawnConfigs = ResourceManager.LoadTable<List<PieceSpawnConfig>>(GameTables.PiecesSpawn.Name);
         eventItemTempObjectList = ResourceManager.LoadTable<List<EventItemTempObject>>(GameTables.EventItemTemp.Name);
         _castleExchange = CatalogueTable.Load(GameTables.CastleExchange);
-        _levels = ResourceManager.LoadTable<List<LevelObject>>(GameTables.Level.Name);
     }
 
     public PieceConfig? GetPieceById(string obid) => _pieces.GetValueOrDefault(obid);

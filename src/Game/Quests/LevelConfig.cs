@@ -10,11 +10,11 @@ public sealed class LevelConfig
         level = row.Index;
         orderDelay = row.OrdersDelay;
         exp = row.Price?.Amount ?? 0;
-        orderWeight = Map(row.OrdersWeights);
-        pieceWeight = Map(row.PieceWeights);
-        resourceWeight = Map(row.ResourcesWeights);
+        orderWeight = WeightObject.ToMap(row.OrdersWeights);
+        pieceWeight = WeightObject.ToMap(row.PieceWeights);
+        resourceWeight = WeightObject.ToMap(row.ResourcesWeights);
         hardOrders = [.. row.HardOrders.Select(order => order["Uid"])];
-        rewards = new(row.Rewards.Select(reward => KeyValuePair.Create(Define.ToCurrency(reward.Currency), reward.Amount)));
+        rewards = CurrencyObject.ToMap(row.Rewards);
     }
 
     public int level { get; }
@@ -36,7 +36,4 @@ public sealed class LevelConfig
     public IReadOnlyList<string> hardOrders { get; }
 
     public OrderedDictionary<Define.Currency, int> rewards { get; }
-
-    private static OrderedDictionary<string, int> Map(IEnumerable<WeightObject> weights) =>
-        new(weights.Select(weight => KeyValuePair.Create(weight.Uid, weight.Weight)));
 }

@@ -25,7 +25,8 @@ public sealed class LevelManager : Singleton<LevelManager>
             throw new InvalidOperationException($"The table \"Level\" needs {Levels} rows and has {rows.Count}.");
         levelConfig = [.. rows.Take(Levels).Select(row => new LevelConfig(row))];
 
-        // Until the top bar does both.
+        // Until the top bar does all three. What falls out of things depends on the level, also on the first board.
+        Listen(EventDefine.GAME_DATA_READY, () => EventDefine.LEVEL_DATA_INIT.Send(DataUser.Instance.GetCurLevel()));
         Listen(EventDefine.GAME_START, SetLevelData);
         Listen(EventDefine.EXP_UPDATED, _ => SetLevelData());
     }

@@ -14,6 +14,7 @@ public sealed class LootTests
         _stage = new Stage();
         PieceTypesManager.Instance.Init();
         PieceManager.Instance.LoadData();
+        LevelManager.Instance.LoadLevelData();
     }
 
     [TearDown]
@@ -71,6 +72,15 @@ public sealed class LootTests
         IEnumerable<string> loots = Enumerable.Range(0, 100).SelectMany(_ => PieceManager.Instance.GetRemoveObstacleLoots(cut, isLast: false)!.Keys);
 
         Assert.That(loots.Any(name => name.StartsWith("HL1_", StringComparison.Ordinal)), Is.EqualTo(hasMine));
+    }
+
+    [Test]
+    public void FriendsWhoseHomeIsSavedAreNoLongerNext()
+    {
+        DataMap.Instance.Init();
+        DataMap.Instance.UpdatePieces(0, PieceFactory.Create("NPC_A")!.Save(grassIndex: 1));
+
+        Assert.That(PieceManager.Instance.Island.NextFriend, Is.EqualTo(Define.Character.B));
     }
 
     [TestCase("a 0 b 5 c 5", "b c")]
