@@ -88,6 +88,25 @@ public sealed class Image : Graphic, IMeasured
         }
     }
 
+    /// <summary>The part of the world that its figure covers, without its shadow. For pictures that stand upright.</summary>
+    public Rect FigureInWorld
+    {
+        get
+        {
+            if (_sprite is null)
+                return default;
+            Rect place = PlaceOf(_sprite);
+            Rect body = _sprite.Body;
+            Sides outside = _sprite.Outside;
+            float scale = place.Width / (_sprite.Pixels.X - outside.Width);
+            // Pictures are measured downwards.
+            Vector2 low = new(place.X + ((body.X - outside.Left) * scale), place.Top - ((body.Y + body.Height - outside.Top) * scale));
+            Vector2 corner = Transform.ToWorld(low);
+            Vector2 other = Transform.ToWorld(low + (new Vector2(body.Width, body.Height) * scale));
+            return new Rect(MathF.Min(corner.X, other.X), corner.Y, MathF.Abs(other.X - corner.X), other.Y - corner.Y);
+        }
+    }
+
     float IMeasured.WishedWidth => _sprite is null ? 0 : _sprite.Size.X;
 
     internal override Rect Extent => _sprite is null ? default : new SpriteShape(_sprite, PlaceOf(_sprite), _tiled).Whole;

@@ -16,7 +16,7 @@ public static class StartupList
         Step.Do("1.03 TimerManager.Init", () => TimerManager.Instance.Init()),
         Step.Do("1.04 GameManager.Init", () => GameManager.Instance.Init()),
         Step.Do("1.05 ResourceManager.Init", Begin<ResourceManager>),
-        Step.Later("1.06 PieceManager.LoadData", "piece catalogue"),
+        Step.Do("1.06 PieceManager.LoadData", () => PieceManager.Instance.LoadData()),
         Step.Do("1.07 LevelManager.LoadLevelData", () => LevelManager.Instance.LoadLevelData()),
         Step.Later("1.08 ShopManager.LoadData", "shop"),
         Step.Later("1.09 GameOrderManager.LoadData", "cooking orders"),
@@ -24,10 +24,10 @@ public static class StartupList
         Step.Later("1.11 AnimateManager.Init", "rewards"),
         Step.Later("1.12 FireflyManager.Init", "fireflies"),
         Step.Later("1.13 CollectionManager.LoadData", "codex"),
-        Step.Later("1.14 PiecesMakingManager.Init", "piece catalogue"),
-        Step.Later("1.15 MineManager.Init", "piece catalogue"),
-        Step.Later("1.16 ChestsManager.Init", "piece catalogue"),
-        Step.Later("1.17 PiecesReproductionManager.Init", "piece catalogue"),
+        Step.Do("1.14 PiecesMakingManager.Init", () => PiecesMakingManager.Instance.Init()),
+        Step.Do("1.15 MineManager.Init", () => MineManager.Instance.Init()),
+        Step.Do("1.16 ChestsManager.Init", () => ChestsManager.Instance.Init()),
+        Step.Do("1.17 PiecesReproductionManager.Init", () => PiecesReproductionManager.Instance.Init()),
         Step.Later("1.18 QuestManager.LoadData", "quests"),
         Step.Later("1.19 StoryManager.LoadData", "quests"),
         Step.Do("1.20 UIManager.Init", () => UIManager.Instance.Init()),
@@ -42,7 +42,7 @@ public static class StartupList
         Step.Later("1.29 OfferManager.Init", "offers"),
         Step.Do("1.30 StorageManager.Init", () => StorageManager.Instance.Init()),
         Step.Do("1.31 FacebookManager.Init", Begin<FacebookManager>),
-        Step.Later("1.32 MapManager.Init", "main island"),
+        Step.Do("1.32 MapManager.Init", () => MapManager.Instance.Init()),
         Step.Later("1.33 LandManager.Init", "event islands"),
         Step.Later("1.34 GamingData.Init", "analytics"),
         Step.Later("1.35 SpecialOfferManager.Init", "offers"),
@@ -98,7 +98,7 @@ public static class StartupList
     public static IReadOnlyList<Step> Island { get; } =
     [
         Step.Do("6.01 send \"game_data_ready\"", EventDefine.GAME_DATA_READY.Send),
-        Step.Later("6.02 MapManager.CreateMainLand", "main island"),
+        Step.Do("6.02 MapManager.CreateMainLand", () => MapManager.Instance.CreateMainLand()),
     ];
 
     public static IReadOnlyList<Step> End { get; } =

@@ -32,9 +32,6 @@ public sealed class UILoadingScene : Component
         {
             if (!RunAll(part))
                 yield break;
-            // Until the main island does it.
-            if (part == StartupList.Island)
-                Scenes.Load("MainScene");
             yield return part == StartupList.Island ? Wait.Frame : Wait.Seconds(SecondsBetween);
         }
     }

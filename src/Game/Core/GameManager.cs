@@ -25,5 +25,8 @@ public sealed partial class GameManager : Singleton<GameManager>
             EventDefine.SHOW_TIP.Send(text);
     }
 
+    /// <summary>A tip of the table "Tips".</summary>
+    public void ShowTip(int id) => ShowTipByKey($"tips.{id}");
+
     public void ShowTipByKey(string key) => ShowTip(GetTranslation(key));
 }

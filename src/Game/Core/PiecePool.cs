@@ -50,6 +50,10 @@ public sealed class PiecePool : Singleton<PiecePool>
             return;
         obj.Active = false;
         obj.StopMotion();
+        // The object is used again, but by another piece.
+        UIPiece? piece = obj.Get<UIPiece>();
+        if (piece != null)
+            piece.Destroy();
         obj.Transform.SetParent(Transform, keepPlace: false);
         if (!_pieces.TryGetValue(key, out Queue<SceneObject>? waiting))
             _pieces[key] = waiting = new Queue<SceneObject>();

@@ -28,8 +28,9 @@ public sealed class GameSaveDataTests
         Preferences.KeepAsGood();
         _stage.Run(0.1f);
         Preferences.Set(name, Preferences.Get(name)[..^9]);
+        _stage.Frame();
 
-        _stage.Restart(isKilled: false, TimeSpan.Zero);
+        _stage.Restart(isKilled: true, TimeSpan.Zero);
         Assert.That((DataUser.Instance.dataUserSave.coin, DataMap.Instance.GetDataMap().pieces.Count, DataSetting.Instance.GetMusic()), Is.EqualTo((12, 1, false)));
         Assert.That(Preferences.Has(name + ".damaged"));
         _stage.Run(1);

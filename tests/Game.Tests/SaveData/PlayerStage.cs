@@ -10,17 +10,8 @@ internal static class PlayerStage
     /// <summary>Loads what the start loads, in its order, and lets the player arrive.</summary>
     public static void Load(bool arrives = true)
     {
-        TimerManager.Instance.Init();
-        LevelManager.Instance.LoadLevelData();
-        ConstantsManager.Instance.LoadData();
-        UIManager.Instance.Init();
-        StorageManager.Instance.Init();
-        DataMap.Instance.Init();
-        DataMapFull.Instance.Init();
-        DataSetting.Instance.Init();
-        DataStorage.Instance.Init();
-        DataCompensation.Instance.Init();
-        DataUser.Instance.Init();
+        foreach (Step step in StartupList.Managers.Concat(StartupList.Records))
+            step.Call?.Invoke();
         EventDefine.GAME_DATA_READY.Send();
         if (arrives)
             EventDefine.GAME_START.Send();

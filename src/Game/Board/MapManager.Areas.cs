@@ -1,0 +1,58 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <content>The areas under the mist, and which of them hang out a badge.</content>
+public sealed partial class MapManager
+{
+    /// <summary>Has no mist of its own: each of its cells is opened alone.</summary>
+    public const string SeasonIsle = "Island4";
+
+    /// <summary>So many badges stand on areas that the player cannot clear yet.</summary>
+    private const int BadgesAhead = 3;
+
+    /// <summary>By the level that opens them.</summary>
+    public IReadOnlyList<Area> areas { get; private set; } = [];
+
+    public IReadOnlyList<SeasionArea> seaAreas { get; private set; } = [];
+
+    public Area? GetAreaById(string areaId) => areas.FirstOrDefault(area => area.areaId == areaId);
+
+    /// <summary>Hangs out the badges of areas that can be cleared, and of the next few that cannot.</summary>
+    public void CheckUnlockFogContidtion()
+    {
+        UIMap? board = UIMap.Current;
+        if (board == null)
+            return;
+        var badges = board.Badges.Select(badge => badge.areaId).ToHashSet();
+        int ahead = badges.Count(areaId => !DataMap.Instance.IsExistArea(areaId));
+        foreach (Area area in areas.Where(area => area.currency == Define.Currency.MANA && !badges.Contains(area.areaId)))
+        {
+            int state = DataMap.Instance.FogAreaState(area.areaId);
+            if (state == FogStatus.Unlocked)
+            {
+                UIFogUnlock.Create(area.areaId);
+            }
+            else if (state == FogStatus.Locked && ahead < BadgesAhead && area.unlockLevel <= LevelManager.Instance.GetCurrentMaxLevel())
+            {
+                UIFogUnlock.Create(area.areaId);
+                ahead++;
+            }
+        }
+        TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_ISLAND, DataMap.Instance.GetClearedAreaCount());
+    }
+
+    private void LoadAreaData() =>
+        areas = [.. ResourceManager.LoadTable<List<AreaObject>>("Areas").Select(row => new Area(row, this)).OrderBy(area => area.unlockLevel)];
+
+    private void LoadSeaAreaData()
+    {
+        Area isle = GetAreaById(SeasonIsle) ?? throw new InvalidOperationException($"The table \"Areas\" lacks \"{SeasonIsle}\".");
+        seaAreas =
+        [
+            .. from row in ResourceManager.LoadTable<List<SeaAreaObject>>("SnAreas")
+               from tile in TilesAt([row.Position])
+               select new SeasionArea(row.Uid, row.Price?.Amount ?? 0, tile, isle.pieces.FirstOrDefault(piece => piece.Value.Contains(tile)).Key),
+        ];
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.UI;
+
+namespace Quillmere;
+
+/// <summary>The mist on one tile.</summary>
+public sealed class UIFog : Component
+{
+    private const float SecondsOfLifting = 2;
+    private const float Drift = 90;
+
+    private bool _isFading;
+
+    /// <summary>The shapes of thick mist; set in the template.</summary>
+    public List<Image> Thick { get; } = [];
+
+    public Image? Thin { get; set; }
+
+    public static UIFog Create(UIGrass tile)
+    {
+        UIFog fog = Templates.Make("Prefabs/UI/UIFog", UIGame.Instance.uiPiecesParent.Host).Get<UIFog>()!; // The template has one.
+        fog.Transform.Position = tile.Transform.Position;
+        // Among the pieces, so that a tree in front of it covers it.
+        fog.Transform.Order = tile.GrassIndex;
+        return fog;
+    }
+
+    /// <param name="isAlpha">Thin mist: one sees what stands there.</param>
+    public void Show(bool isAlpha)
+    {
+        int shape = App.Random.Next(Thick.Count);
+        for (int i = 0; i < Thick.Count; i++)
+            Thick[i].Active = !isAlpha && i == shape;
+        if (Thin != null)
+            Thin.Active = isAlpha;
+        if (isAlpha)
+            Transform.SetParent(UIGame.Instance.uiFogParent, keepPlace: true);
+    }
+
+    /// <summary>Breathes, because it can be written away now.</summary>
+    public void PlayFade()
+    {
+        if (_isFading || Thin is not { Active: true })
+            return;
+        _isFading = true;
+        Thin.FadeTo(0.5f, 0.5f).Ease(Eases.InOutSine).Loop(back: true);
+    }
+
+    /// <summary>Swells when somebody taps it in vain.</summary>
+    public void Refuse() => Transform.PunchScale(0.2f, 0.3f);
+
+    /// <summary>Drifts away and is gone. The tile below is free at once.</summary>
+    public void Lift()
+    {
+        float seconds = SecondsOfLifting * (0.6f + (0.4f * App.Random.NextSingle()));
+        Host.GetOrAdd<CanvasGroup>().FadeTo(0, seconds).Ease(Eases.InQuad);
+        Vector2 aside = new(Drift * (App.Random.NextSingle() - 0.5f), Drift * App.Random.NextSingle());
+        Transform.MoveTo(Transform.Position + aside, seconds).Done(Host.Destroy);
+    }
+}

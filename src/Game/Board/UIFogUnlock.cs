@@ -1,0 +1,165 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Quillmere;
+
+/// <summary>
+/// Hangs over an area in the mist and tells what it still takes to lift it. When all is there, it offers to write the mist
+/// away.
+/// </summary>
+public sealed class UIFogUnlock : Component
+{
+    private UIClearFogLogic? _offer;
+
+    public string areaId { get; private set; } = "";
+
+    public SceneObject? uiLock { get; set; }
+
+    public SceneObject? uiMana { get; set; }
+
+    public UIFogUnlockItem? uiLevelLock { get; set; }
+
+    public UIFogUnlockItem? uiCharacterLock { get; set; }
+
+    public Label? uiLevel { get; set; }
+
+    public Image? uiCharacter { get; set; }
+
+    public UIBar? uiBar { get; set; }
+
+    public bool IsOffering => _offer != null && !_offer.UIIsClose();
+
+    private Area Area => MapManager.Instance.GetAreaById(areaId)!; // Create has looked.
+
+    private static int Level => LevelManager.Instance.GetUserLevel();
+
+    private static int Mana => DataUser.Instance.dataUserSave.mana;
+
+    /// <summary>Null if there is no such area.</summary>
+    public static UIFogUnlock? Create(string id)
+    {
+        if (MapManager.Instance.GetAreaById(id) is not { centerTile: { } tile })
+            return null;
+        UIFogUnlock badge = Templates.Make("Prefabs/UI/UIFogUnlock", UIGame.Instance.uiFogUnlockParent.Host).Get<UIFogUnlock>()!; // The template has one.
+        badge.areaId = id;
+        badge.Transform.Position = BoardGrid.ToWorld(tile.Cell);
+        badge.RefreshState();
+        return badge;
+    }
+
+    /// <summary>The player's level and mana are enough.</summary>
+    public bool IsManaEnough() => Level >= Area.unlockLevel && Mana >= Area.unlockMana;
+
+    public int GetLevel() => Area.unlockLevel;
+
+    protected override void OnAdded()
+    {
+        Listen(EventDefine.LEVEL_UP, _ => RefreshState());
+        Listen(EventDefine.MANA_UPDATED, _ => RefreshState());
+        Listen(EventDefine.NEW_CHARACTER_UNLOCKED, RefreshState);
+        Listen(EventDefine.FOG_CLEARED, _ => RefreshState());
+    }
+
+    protected override void OnDestroy() => CloseOffer();
+
+    private void RefreshState()
+    {
+        if (areaId.Length == 0)
+            return;
+        Area area = Area;
+        bool lacksLevel = Level < area.unlockLevel;
+        bool wantsFriend = area.unlockCharacter != Define.Character.UNKNOW;
+        string friend = Character.GetObid(area.unlockCharacter);
+        // The island holds every friend who is home.
+        bool lacksFriend = wantsFriend && DataMap.Instance.GetPieceById(friend) is null;
+        bool isLocked = lacksLevel || lacksFriend;
+        uiLock!.Active = isLocked; // The template has all of them.
+        uiMana!.Active = !isLocked;
+        if (isLocked)
+        {
+            uiLevel!.Text = $"{area.unlockLevel}";
+            uiLevelLock!.ShowLockStatus(lacksLevel);
+            uiCharacterLock!.Active = wantsFriend;
+            uiCharacterLock.ShowLockStatus(lacksFriend);
+            if (wantsFriend)
+                uiCharacter!.Sprite = Sprites.Find(friend + "_Icon");
+            CloseOffer();
+            return;
+        }
+        UIMap? board = UIMap.Current;
+        if (board != null)
+            board.UnlockArea(areaId);
+        UpdateMana();
+    }
+
+    private void UpdateMana()
+    {
+        Area area = Area;
+        uiBar!.totalPoint = area.unlockMana; // The template has one.
+        uiBar.SetProcess(Mana, useTween: false);
+        if (Mana < area.unlockMana || (area.previousFog.Length > 0 && !DataMap.Instance.IsClearArea(area.previousFog)))
+        {
+            CloseOffer();
+            return;
+        }
+        if (IsOffering)
+            return;
+        _offer = UIClearFogLogic.Create(area.unlockMana, ClearArea, Transform.Position + new Vector2(-10, 0));
+        UIMap? board = UIMap.Current;
+        if (board == null)
+            return;
+        board.PlayFogFade(areaId);
+        board.CameraMoveToPos(Transform.Position);
+    }
+
+    private void ClearArea()
+    {
+        Area area = Area;
+        _offer = null;
+        if (Mana < area.unlockMana)
+        {
+            GameManager.Instance.ShowTip(9);
+            return;
+        }
+        // Paid and cleared in one frame, so that no save has one without the other.
+        string id = areaId;
+        areaId = "";
+        DataUser.Instance.UpdateMana(-area.unlockMana, onlyData: false);
+        UIMap.Current!.ClearFog(id); // Its badge hangs over it.
+        AudioManager.PlaySound("mist_lift");
+        EffectPool.Instance.PlayEffect("effects_cloudUnlocking", Transform.Position);
+        EventDefine.STORE_USER_DATA.Send(StorageType.FogCleared);
+        Host.Destroy();
+    }
+
+    private void CloseOffer()
+    {
+        if (IsOffering)
+            _offer!.OnClose(); // IsOffering has looked.
+        _offer = null;
+    }
+}
+
+/// <summary>One of the things that an area in the mist asks for.</summary>
+public sealed class UIFogUnlockItem : Component
+{
+    public SceneObject? uiLock { get; set; }
+
+    public SceneObject? uiUnlock { get; set; }
+
+    public SceneObject? uiIcon { get; set; }
+
+    public void ShowLockStatus(bool isLock)
+    {
+        if (uiLock != null)
+            uiLock.Active = isLock;
+        if (uiUnlock != null)
+            uiUnlock.Active = !isLock;
+        if (uiIcon != null)
+            uiIcon.Active = !isLock;
+    }
+}

@@ -1,0 +1,118 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.UI;
+
+namespace Quillmere;
+
+/// <summary>A tile of the main island: what stands on it, and whether one can use it.</summary>
+public sealed class UIGrass : Component, IBoardTile
+{
+    private const string EnclosedEffect = "effects_mapplanefog2";
+
+    /// <summary>So many tiles share one drifting haze; one on each would hide the ground and cost a lot.</summary>
+    private const int TilesOfHaze = 7;
+
+    private MapTile? _tile;
+    private SceneObject? _haze;
+
+    /// <summary>Its place in the order in which saved pieces name their tile.</summary>
+    public int GrassIndex { get; private set; }
+
+    public MapTile tile => _tile!; // Create sets it.
+
+    public Grass data => tile.grass!; // Only ground has a tile.
+
+    public GridCell Cell => tile.Cell;
+
+    /// <summary>The mist on it, if there is any.</summary>
+    public UIFog? fog { get; set; }
+
+    public int FogStatus => data.fogStatus;
+
+    /// <inheritdoc/>
+    public bool Locked { get; set; }
+
+    /// <inheritdoc/>
+    public bool IsAvailable { get; private set; } = true;
+
+    /// <summary>The piece that stands here; one that is still on its way counts already.</summary>
+    public UIPiece? Piece { get; internal set; }
+
+    MergeObject? IBoardTile.Occupant => Piece == null ? null : Piece.data;
+
+    /// <summary>Shown while no path leads here; set in the template.</summary>
+    public Image? Enclosed { get; set; }
+
+    /// <summary>Lies on the ground below thick mist; set in the template.</summary>
+    public Image? Shadow { get; set; }
+
+    /// <summary>Where a piece on this tile stands.</summary>
+    public System.Numerics.Vector2 PiecePlace => Transform.Position - new System.Numerics.Vector2(0, BoardGrid.Foot);
+
+    public static UIGrass Create(SceneObject parent, MapTile tile, int grassIndex)
+    {
+        UIGrass view = Templates.Make("Prefabs/UI/UIGrass", parent).Get<UIGrass>()!; // The template has one.
+        view._tile = tile;
+        view.GrassIndex = grassIndex;
+        view.Name = $"{grassIndex}";
+        view.Transform.LocalPosition = BoardGrid.ToWorld(tile.Cell);
+        return view;
+    }
+
+    /// <summary>Gives the tile the mist that its area has.</summary>
+    public void SetFog(int status)
+    {
+        data.fogStatus = status;
+        if (Shadow != null)
+            Shadow.Active = status == TileFog.Thick;
+    }
+
+    /// <summary>No path leads here, or one does again. The piece on it looks and acts accordingly.</summary>
+    public void SetPurple(bool isPurple)
+    {
+        IsAvailable = !isPurple;
+        if (Enclosed != null)
+            Enclosed.Active = isPurple;
+        if (Piece != null)
+            Piece.SetPurple(isPurple);
+        if (isPurple && _haze == null && GrassIndex % TilesOfHaze == 0)
+            _haze = EffectPool.Instance.PlayLoopEffect(EnclosedEffect, parent: Transform);
+        if (isPurple || _haze == null)
+            return;
+        EffectPool.Instance.PushLoopEffect(EnclosedEffect, _haze);
+        _haze = null;
+    }
+
+    /// <summary>Takes the piece off the board.</summary>
+    /// <param name="destroy">For good: out of the save, too.</param>
+    public void RemovePiece(bool destroy)
+    {
+        UIPiece? piece = Piece;
+        if (piece != null)
+        {
+            piece.LeaveTiles();
+            if (destroy)
+            {
+                DataMap.Instance.DestroyPiece(piece.data.objectIndex);
+                PiecePool.Instance.PushPiece(piece.Name, piece.Host);
+                CorvellGame.EventDefine.PIECE_DESTROY.Send();
+            }
+        }
+        Locked = false;
+    }
+
+    /// <summary>Flares up for a moment.</summary>
+    public void Highlight()
+    {
+        if (Enclosed == null || Enclosed.Active)
+            return;
+        Enclosed.Active = true;
+        Enclosed.Color = Color.Parse("#ffe060c0");
+        Enclosed.FadeTo(0, 1).Done(() =>
+        {
+            Enclosed.Active = !IsAvailable;
+            Enclosed.Color = Color.White;
+        });
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <content>Young pieces can be dug up.</content>
+public sealed partial class UIMap
+{
+    private const float SecondsOfDigging = 1.7f;
+
+    /// <param name="point">Where the shovel was let go.</param>
+    public void ShovelPiece(Vector2 point)
+    {
+        if (GetGrassByPoint(point) is not { Locked: false, IsAvailable: true, FogStatus: TileFog.None } tile || tile.Piece == null)
+            return;
+        if (!CanBeDugUp(PieceGrammar.GetPieceInfo(tile.Piece.obid)))
+        {
+            GameManager.Instance.ShowTip(10);
+            return;
+        }
+        UIMessageBoxLogic.Create(GameManager.Instance.GetTranslation("window.shove.content"), MeessageType.YesAndNo, yes: () => DigUp(tile));
+    }
+
+    private static bool CanBeDugUp(PieceInfo piece) => piece.pieceType switch
+    {
+        Define.PieceType.BUILDING => piece.level < 3,
+        Define.PieceType.PLANT => piece.level < 5,
+        Define.PieceType.RESOURCE => piece.level % 2 == 1,
+        _ => false,
+    };
+
+    private void DigUp(UIGrass tile)
+    {
+        UIPiece? piece = tile.Piece;
+        if (piece == null || tile.Locked)
+            return;
+        EffectPool.Instance.PlayEffect("effects_buildEradicate_1", tile.PiecePlace, UIControl.instance!.uiGameCanvas); // The board's scene has one.
+        piece.StopWork();
+        // Out of the save at once; the player only watches.
+        tile.Locked = true;
+        DataMap.Instance.DestroyPiece(piece.data.objectIndex);
+        After(SecondsOfDigging, () => piece.ClearAnimate(() => tile.RemovePiece(destroy: true)));
+    }
+}

@@ -1,0 +1,110 @@
+using CorvellGame;
+using Engine;
+using Engine.Drawing;
+
+namespace Quillmere;
+
+/// <summary>
+/// The board of the main island. It knows at once where every piece is; the pictures follow. Each of its topics has a file
+/// of its own.
+/// </summary>
+public sealed partial class UIMap : Component, IBoard
+{
+    /// <summary>So many tiles or pieces are made in a frame, so that the loading bar keeps moving.</summary>
+    private const int MadeInFrame = 150;
+
+    private BoardTiles<UIGrass>? _tiles;
+
+    /// <summary>The board that is shown; null before it stands and on event islands.</summary>
+    public static UIMap? Current
+    {
+        get
+        {
+            UIControl? scene = UIControl.instance;
+            return scene != null && scene.Board is UIMap { IsReady: true } board ? board : null;
+        }
+    }
+
+    /// <summary>It can be played on.</summary>
+    public bool IsReady { get; private set; }
+
+    /// <summary>In the order in which saved pieces name them.</summary>
+    public IReadOnlyList<UIGrass> grassList => Tiles.All;
+
+    public IReadOnlyList<UIFogUnlock> Badges => [.. UIGame.Instance.uiFogUnlockParent.Children.Select(child => child.Host.Get<UIFogUnlock>()).OfType<UIFogUnlock>().Where(badge => badge.areaId.Length > 0)];
+
+    internal BoardTiles<UIGrass> Tiles => _tiles ?? throw new InvalidOperationException("The board has no tiles yet.");
+
+    public void CloseOperation()
+    {
+        if (currentPiece != null)
+            currentPiece.CloseOperation();
+        currentPiece = null;
+        if (lastPiece != null)
+            lastPiece.CloseOperation();
+        lastPiece = null;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        UIControl.instance!.Board = this; // It stands on the same object.
+        Camera.Main.Transform.Position = DataUser.Instance.GetGameCameraPos();
+        Camera.Main.Size = DataUser.Instance.GetGameCameraSize();
+        Run(OnMapDataInit());
+    }
+
+    private IEnumerator<Wait> OnMapDataInit()
+    {
+        yield return Wait.Frame;
+        yield return Run(CreateGameMap());
+        yield return Run(CreateFogs());
+        yield return Run(LoadUserData());
+        CalTileAvailable();
+        IsReady = true;
+        InitTouch();
+        EventDefine.GAME_START.Send();
+    }
+
+    private IEnumerator<Wait> CreateGameMap()
+    {
+        var made = new List<UIGrass>();
+        foreach (MapTile tile in MapManager.Instance.Ground)
+        {
+            made.Add(UIGrass.Create(UIGame.Instance.mapParent.Host, tile, made.Count));
+            if (made.Count % MadeInFrame == 0)
+                yield return Wait.Frame;
+        }
+        _tiles = new BoardTiles<UIGrass>(made);
+    }
+
+    private IEnumerator<Wait> CreateFogs()
+    {
+        foreach (Area area in MapManager.Instance.areas.Where(area => area.areaId != MapManager.SeasonIsle))
+            Cover(area.grassList, area.areaId, DataMap.Instance.FogAreaState(area.areaId));
+        // Until there are seasons, nobody can open their isle.
+        foreach (SeasionArea cell in MapManager.Instance.seaAreas)
+            Cover([cell.positionTile], cell.areaId, FogStatus.Locked);
+
+        int made = 0;
+        foreach (UIGrass tile in grassList)
+        {
+            if (tile.FogStatus == TileFog.None)
+                continue;
+            tile.fog = UIFog.Create(tile);
+            tile.fog.Show(isAlpha: tile.FogStatus == TileFog.Thin);
+            if (++made % MadeInFrame == 0)
+                yield return Wait.Frame;
+        }
+    }
+
+    private void Cover(IEnumerable<MapTile> cells, string areaId, int state)
+    {
+        foreach (UIGrass tile in TilesOf(cells))
+        {
+            tile.data.areaId = areaId;
+            tile.SetFog(state == FogStatus.Locked ? TileFog.Thick : state);
+        }
+    }
+
+    private IEnumerable<UIGrass> TilesOf(IEnumerable<MapTile> cells) => cells.Select(cell => Tiles.At(cell.Cell)).OfType<UIGrass>();
+}

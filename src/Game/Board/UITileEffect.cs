@@ -1,0 +1,34 @@
+using Engine;
+using Engine.Drawing;
+
+namespace Quillmere;
+
+/// <summary>How a piece looks while it cannot be used. The newest look wins; that of a castle stays until it is taken away.</summary>
+public sealed class UITileEffect : Component
+{
+    private bool _isCastleGray;
+
+    /// <summary>Below thin mist.</summary>
+    public void Gray(bool isOn) => Show("Gray", isOn);
+
+    /// <summary>A sketch that nobody has inked in.</summary>
+    public void GrayBuilding(bool isOn) => Show("GrayBuilding", isOn, evenOnCastle: true);
+
+    public void GrayCastle(bool isOn)
+    {
+        _isCastleGray = isOn;
+        Show("GrayCastle", isOn, evenOnCastle: true);
+    }
+
+    /// <summary>Behind a hedge.</summary>
+    public void Violet(bool isOn) => Show("Enclosed", isOn);
+
+    private void Show(string look, bool isOn, bool evenOnCastle = false)
+    {
+        if (_isCastleGray && !evenOnCastle)
+            return;
+        Image? image = Host.Get<Image>();
+        if (image != null)
+            image.Look = isOn ? Look.Named(look) : null;
+    }
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Motion;
+
+namespace Quillmere;
+
+/// <content>Rings, arrows and trails.</content>
+public partial class UIPiece
+{
+    private const string Arrow = "effects_UI_Arrowtip";
+    private const string TrailEffect = "effects_building_undertrail";
+
+    private SceneObject? _trail;
+    private SceneObject? _arrow;
+    private Routine? _arrowEnd;
+    private Tween? _leaning;
+
+    /// <summary>A merge would begin here.</summary>
+    public void Highlight()
+    {
+        if (Parts.uiHighlight != null)
+            Parts.uiHighlight.Active = true;
+    }
+
+    /// <summary>It leans towards the piece with which it would merge.</summary>
+    public void ReadyForMerge(Vector2 pos)
+    {
+        if (_leaning is not null || Parts.uiImageParent == null)
+            return;
+        Highlight();
+        ShowRing("tile_merge");
+        Vector2 rest = Parts.uiImageParent.LocalPosition;
+        Vector2 towards = Vector2.Normalize(pos - Transform.Position);
+        _leaning = Parts.uiImageParent.LocalMoveTo(rest + (20 * towards), 0.3f).Loop(back: true);
+        _leaningFrom = rest;
+    }
+
+    private Vector2 _leaningFrom;
+
+    public void StopMergeEffect()
+    {
+        if (_leaning is not null)
+        {
+            _leaning.Stop();
+            _leaning = null;
+            Parts.uiImageParent!.LocalPosition = _leaningFrom; // It leaned.
+        }
+        StopHintAnimation();
+    }
+
+    /// <summary>It may be dropped where it hangs.</summary>
+    public void ShowPlacable() => ShowRing("ring_place");
+
+    public void ShowUnplacable()
+    {
+        ShowRing("ring_blocked");
+        if (Parts.uiImage != null)
+            Parts.uiImage.Color = UnplacableColor;
+    }
+
+    public void StopHintAnimation()
+    {
+        if (Parts.uiHint != null)
+            Parts.uiHint.Active = false;
+        if (Parts.uiHighlight != null)
+            Parts.uiHighlight.Active = false;
+        if (Parts.uiImage != null)
+            Parts.uiImage.Color = Color.White;
+    }
+
+    /// <summary>It is used up by a merge.</summary>
+    public void MergeAlphaEffect()
+    {
+        if (Parts.uiImage != null)
+            Parts.uiImage.FadeTo(0.15f, 0.1f).Delay(0.1f);
+    }
+
+    /// <summary>It leaves a trail while it is dragged.</summary>
+    public void ShowEffects()
+    {
+        if (_trail == null)
+            _trail = EffectPool.Instance.PlayLoopEffect(TrailEffect, parent: Transform);
+    }
+
+    public void HideEffects()
+    {
+        if (_trail == null)
+            return;
+        EffectPool.Instance.PushLoopEffect(TrailEffect, _trail);
+        _trail = null;
+    }
+
+    /// <summary>An arrow points at it.</summary>
+    /// <param name="delay">Seconds; 0: until it is hidden.</param>
+    public virtual void ShowArrowDelay(float delay)
+    {
+        if (_arrow != null)
+            return;
+        _arrow = PiecePool.Instance.GeneratePiece(Arrow, UIControl.instance!.uiGameCanvas!, Transform.Position); // The board's scene has both.
+        _arrow.Transform.SetScale(0.5f);
+        if (delay > 0)
+            _arrowEnd = After(delay, HideArrowDelay);
+    }
+
+    public void HideArrowDelay()
+    {
+        _arrowEnd?.Stop();
+        if (_arrow == null)
+            return;
+        PiecePool.Instance.PushPiece(Arrow, _arrow);
+        _arrow = null;
+    }
+
+    private void ShowRing(string sprite)
+    {
+        if (Parts.uiHint == null)
+            return;
+        Parts.uiHint.Sprite = Sprites.Find(IsBigSize() ? sprite + "_big" : sprite);
+        Parts.uiHint.Active = true;
+        if (Parts.uiImage != null)
+            Parts.uiImage.Color = Color.White;
+    }
+}

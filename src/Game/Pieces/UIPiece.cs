@@ -1,0 +1,216 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+
+namespace Quillmere;
+
+/// <summary>
+/// What the player sees of a piece on the main island. Kinds of pieces derive from it and say what they do at the moments
+/// that the board tells them of.
+/// </summary>
+public partial class UIPiece : Component
+{
+    private static readonly Color UnplacableColor = new(1, 0.56f, 0.56f, 1);
+
+    private MergeObject? _data;
+    private UIPieceBase? _parts;
+    private IReadOnlyList<UIGrass> _tiles = [];
+
+    /// <summary>What it is. The board saves it whenever it changes.</summary>
+    public MergeObject data => _data!; // Create sets it.
+
+    public string obid => data.obid;
+
+    public Define.PieceType dataType => data.type;
+
+    /// <summary>The tile that it stands on; of four the lower right one. Null once it has left the board.</summary>
+    public UIGrass? AttachGrass => _tiles.Count > 0 ? _tiles[0] : null;
+
+    /// <summary>The place of its foot, which is the middle of its tile when it stands.</summary>
+    public Vector2 FootPlace => Transform.Position + new Vector2(0, BoardGrid.Foot);
+
+    /// <summary>The part of the world that its picture covers, without the shadow; null if it has none.</summary>
+    public Rect? Figure => Parts.uiImage is { Sprite: not null } image ? image.FigureInWorld : null;
+
+    protected UIPieceBase Parts => _parts!; // Create sets it.
+
+    /// <summary>A view for a piece; the kind decides which.</summary>
+    public static UIPiece Create(MergeObject data, Vector2 pos) => PieceViews.Make(data, pos);
+
+    /// <summary>It covers four tiles.</summary>
+    public bool IsBigSize() => data.size == 4;
+
+    /// <summary>Another piece may push it aside.</summary>
+    public bool IsPlaceable() => data is { isDragable: true, isActive: true, size: 1 };
+
+    /// <summary>It stands on these tiles from now on; the first is its own.</summary>
+    internal void TakeTiles(IReadOnlyList<UIGrass> tiles)
+    {
+        LeaveTiles();
+        _tiles = tiles;
+        foreach (UIGrass tile in tiles)
+            tile.Piece = this;
+    }
+
+    /// <summary>The tiles below it are free again.</summary>
+    internal void LeaveTiles()
+    {
+        foreach (UIGrass tile in _tiles)
+        {
+            if (tile.Piece == this)
+                tile.Piece = null;
+        }
+        _tiles = [];
+    }
+
+    internal void Bind(MergeObject data)
+    {
+        _data = data;
+        _parts = Host.Get<UIPieceBase>();
+        UpdateView();
+        EventDefine.PIECE_CREATED.Send(data);
+    }
+
+    /// <summary>It stands on its tile for the first time in this run.</summary>
+    public virtual void Init()
+    {
+        if (AttachGrass is { FogStatus: not TileFog.None })
+        {
+            SetGray(true);
+            return;
+        }
+        SetGray(false);
+        if (GameManager.Instance.CanUnlockCollection)
+            ActualUnlockPiece();
+    }
+
+    /// <summary>It appears below thin mist.</summary>
+    public virtual void FogCreate()
+    {
+    }
+
+    /// <summary>The mist over it is gone.</summary>
+    /// <param name="actualUnlock">The player can use it.</param>
+    /// <param name="isFly">It fell from somewhere.</param>
+    public virtual void FogUnLock(bool actualUnlock, bool isFly)
+    {
+        SetGray(false);
+        NewAnimate(isFly);
+        SetPurple(!actualUnlock);
+    }
+
+    /// <summary>A merge has made it.</summary>
+    public virtual void MergeOperation()
+    {
+        Init();
+        NewAnimate(isFly: false);
+    }
+
+    public virtual void UpdateView()
+    {
+        Sprite? sprite = SpritesManager.Instance.GetSpriteById(obid);
+        if (Parts.uiImage != null)
+            Parts.uiImage.Sprite = sprite;
+        if (Parts.uiHighlight != null)
+            Parts.uiHighlight.Sprite = sprite;
+    }
+
+    public virtual void OpenLootsTips()
+    {
+    }
+
+    public virtual void CloseLootsTips()
+    {
+    }
+
+    /// <summary>It lies below thin mist, or does no longer.</summary>
+    public virtual void SetGray(bool isGray)
+    {
+        data.IsAvailable = !isGray;
+        if (Parts.uiImage != null)
+            EffectOf(Parts.uiImage).Gray(isGray);
+        if (isGray)
+            CloseLootsTips();
+        else
+            OpenLootsTips();
+    }
+
+    /// <summary>No path leads to it, or one does again.</summary>
+    public virtual void SetPurple(bool isPurple)
+    {
+        if (AttachGrass is { FogStatus: not TileFog.None })
+            return;
+        data.IsAvailable = !isPurple;
+        if (Parts.uiImage != null)
+            EffectOf(Parts.uiImage).Violet(isPurple);
+        if (!isPurple)
+            ActualUnlockPiece();
+    }
+
+    /// <summary>The player can use it: the codex and the quests hear of it.</summary>
+    public virtual void ActualUnlockPiece()
+    {
+        if (data.IsAvailable)
+            EventDefine.ACTUAL_UNLOCK_PIECE.Send(data);
+    }
+
+    /// <summary>The player taps it.</summary>
+    public virtual void OpenUI()
+    {
+        if (data.loots.Count > 0 && dataType is not (Define.PieceType.CHEST or Define.PieceType.SK))
+            Play("effects_building_click2");
+        else
+            Play("effects_building_click1");
+    }
+
+    public virtual void BeginDrag()
+    {
+    }
+
+    public virtual void EndDrag()
+    {
+    }
+
+    public virtual void OpenOperation()
+    {
+    }
+
+    /// <summary>Another piece was tapped, or a window opens.</summary>
+    public virtual void CloseOperation() => HideArrowDelay();
+
+    /// <summary>Whoever works on it stops and is free again.</summary>
+    public virtual void StopWork()
+    {
+    }
+
+    /// <summary>It comes down after a jump.</summary>
+    public virtual void AfterWithJumpTo()
+    {
+    }
+
+    /// <summary>Goes up in nothing; afterwards <paramref name="onComplete"/> takes it off the board.</summary>
+    public void ClearAnimate(Action onComplete)
+    {
+        Play("effects_building_clear");
+        After(0.4f, onComplete);
+    }
+
+    protected override void OnDestroy()
+    {
+        HideEffects();
+        HideArrowDelay();
+        LeaveTiles();
+    }
+
+    protected void Play(string state)
+    {
+        if (Parts.animate != null)
+            Parts.animate.Play(state);
+    }
+
+    protected void NewAnimate(bool isFly) => Play(isFly ? "effects_building_appear" : "effects_building_upgrade");
+
+    protected static UITileEffect EffectOf(Component picture) => picture.Host.GetOrAdd<UITileEffect>();
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Testing;
+using Quillmere;
+
+namespace Game.Tests.Board;
+
+/// <summary>The real game, from its start on, played by tests.</summary>
+internal sealed class BoardStage : IDisposable
+{
+    public BoardStage()
+    {
+        Stage = new Stage();
+        Arrive();
+    }
+
+    public Stage Stage { get; }
+
+    public static UIMap Board => UIMap.Current!; // A test that has no board fails here.
+
+    public static UIPiece PieceAt(int x, int y) => TileAt(x, y).Piece!; // A test that expects another board fails here.
+
+    public static UIGrass TileAt(int x, int y) => Board.Tiles.At(BoardGrid.ToCell(new PositionObject(x, y)))!;
+
+    public void Dispose() => Stage.Dispose();
+
+    /// <summary>Plays from the icon to the island.</summary>
+    public void Arrive()
+    {
+        Init.Start();
+        for (int i = 0; i < 600 && !GameManager.Instance.enterGame; i++)
+            Stage.Frame();
+        Stage.Run(3);
+    }
+
+    public void Restart(bool isKilled)
+    {
+        Stage.Restart(isKilled);
+        Arrive();
+    }
+
+    /// <summary>Drags a piece with the mouse, by the designer's places.</summary>
+    public void Drag(int fromX, int fromY, int toX, int toY, bool drop = true)
+    {
+        Stage.Press(ScreenPlace(PieceAt(fromX, fromY).Figure!.Value.Center));
+        Stage.MoveTo(ScreenPlace(TileAt(toX, toY).Transform.Position));
+        if (drop)
+            Stage.Release();
+    }
+
+    public static Vector2 ScreenPlace(Vector2 world) => Camera.Main.ToScreen(world);
+
+    /// <summary>Puts pieces onto free ground and forgets all others.</summary>
+    public static void LayOut(params (string Obid, int X, int Y)[] pieces)
+    {
+        foreach (UIPiece piece in Board.Pieces.ToList())
+            piece.AttachGrass!.RemovePiece(destroy: true);
+        foreach ((string obid, int x, int y) in pieces)
+            Board.CreatePiece(PieceFactory.Create(obid)!, TileAt(x, y));
+    }
+}
