@@ -122,7 +122,7 @@ internal sealed class QuestRules : ContentRules
         IEnumerable<string> reward = row.Value.Reward.Select(gift => gift.Currency);
         string? mistake = QuestWords.Types[row.Value.Type] switch
         {
-            _ when row.Key == WholeDay => row.Value.Reward.Count != DaysOfCycle || reward.Any(gift => ToCurrency(gift) is not Currency.UNKNOW)
+            _ when row.Key == WholeDay => row.Value.Reward.Count != DaysOfCycle || reward.Any(gift => ToCurrency(gift) is not Define.Currency.UNKNOW)
                 ? $"The whole list of a day pays pieces, one for each of {DaysOfCycle} days." : null,
             QuestType.DAILY => row.Value.Reward.Count != 1 ? "A quest of the day pays exactly one thing." : null,
             QuestType.WEEKLY => row.Value.Reward is not [{ Currency: "WeeklyToken" }] and not [{ Currency: "WeeklyToken" }, _]
