@@ -26,7 +26,8 @@ public sealed class GameSaveDataTests
         DataSetting.Instance.SetMusic(false);
         _stage.Run(2);
         Preferences.KeepAsGood();
-        _stage.Run(0.1f);
+        // It is written beside the game; this waits for it.
+        Preferences.Flush();
         Preferences.Set(name, Preferences.Get(name)[..^9]);
         _stage.Frame();
 
