@@ -9,13 +9,9 @@ public sealed partial class GameManager
 {
     private const string MainLand = "Main";
 
-    /// <summary>When so much passes between two frames, the computer slept.</summary>
-    private const double SecondsOfSleep = 60;
-
     private Dictionary<string, ActivityModel>? _islands;
     private bool _isOpenedUIUpdate;
     private bool _isAway;
-    private double _lastFrame;
     private double _lastReport;
 
     /// <summary>There at any time, so that a window can be shown by itself.</summary>
@@ -25,7 +21,7 @@ public sealed partial class GameManager
     public void Init()
     {
         _ = Islands;
-        _lastFrame = _lastReport = Computer.Uptime;
+        _lastReport = Computer.Uptime;
         Listen(EventDefine.GAME_START, () => enterGame = true);
         Listen(EventDefine.VERSION_UPDATE, OfferUpdate);
         Listen(EventDefine.OPEN_WAIT_LOADING, () =>
@@ -54,23 +50,6 @@ public sealed partial class GameManager
         EventDefine.UPDATE_PACKAGE_LIST.Send();
     }
 
-    /// <summary>
-    /// Nobody says when the computer falls asleep, and game time stands still meanwhile. So it is seen afterwards: the
-    /// player left with the last frame and comes back with this one.
-    /// </summary>
-    protected override void OnFrame()
-    {
-        double now = Computer.Uptime;
-        double passed = now - _lastFrame;
-        if (passed > SecondsOfSleep && !_isAway)
-        {
-            TimeManager.Instance.At(now - passed, Leave);
-            TimeManager.Instance.AskAgain();
-            Return();
-        }
-        _lastFrame = now;
-    }
-
     private void Leave()
     {
         if (!enterGame || _isAway)
@@ -84,7 +63,7 @@ public sealed partial class GameManager
 
     private void Return()
     {
-        _lastFrame = _lastReport = Computer.Uptime;
+        _lastReport = Computer.Uptime;
         if (!_isAway)
             return;
         _isAway = false;

@@ -18,48 +18,25 @@ public sealed class TimeManager : Singleton<TimeManager>
     private NetworkTime? _request;
     private double _unixSeconds;
     private double _setAt;
-    private double? _pretended;
 
     /// <summary>Told once, when the time is known. Before that the clock shows what the computer thinks.</summary>
     public Signal OnTimeInitialized { get; } = new();
 
     /// <summary>Whole seconds since 1970.</summary>
-    public long Timestamp => (long)Math.Floor(_unixSeconds + (_pretended ?? Computer.Uptime) - _setAt + Tolerance);
+    public long Timestamp => (long)Math.Floor(_unixSeconds + Computer.Uptime - _setAt + Tolerance);
 
     /// <summary>What the server has to say, for tests that wait for it.</summary>
     internal Task Answer => _request?.Answer ?? Task.CompletedTask;
 
-    /// <summary>Lets something happen as if it were still an earlier moment.</summary>
-    /// <param name="uptime">What <see cref="Computer.Uptime"/> was then.</param>
-    public void At(double uptime, Action action)
-    {
-        _pretended = uptime;
-        try
-        {
-            action();
-        }
-        finally
-        {
-            _pretended = null;
-        }
-    }
-
-    /// <summary>Sets the clock anew, after the computer slept: by the computer at once, and by the server when it answers.</summary>
-    public void AskAgain()
-    {
-        SetTime(Computer.UtcNow);
-        Run(FindTime(announce: false));
-    }
-
     protected override void OnAdded()
     {
         SetTime(Computer.UtcNow);
-        Run(FindTime(announce: true));
+        Run(FindTime());
     }
 
     protected override void OnDestroy() => _request?.Dispose();
 
-    private IEnumerator<Wait> FindTime(bool announce)
+    private IEnumerator<Wait> FindTime()
     {
         if (Settings.NtpServer.Length > 0 && !Computer.IsTimeChosen)
         {
@@ -82,8 +59,7 @@ public sealed class TimeManager : Singleton<TimeManager>
             // Whoever made the clock begins to listen in this frame.
             yield return Wait.Frame;
         }
-        if (announce)
-            OnTimeInitialized.Send();
+        OnTimeInitialized.Send();
     }
 
     private void SetTime(DateTime time)
