@@ -31,6 +31,7 @@ public sealed record ActivityModel
     public string Bgm { get; init; } = "";
 
     /// <summary>The effect that draws a glow-bee.</summary>
+    [Template(Folder = "Prefabs/Effects/")]
     public string Magicspirit { get; init; } = "";
 
     [JsonPropertyName("Magicspirit_Explode")]
@@ -45,8 +46,10 @@ public sealed record ActivityModel
     [JsonPropertyName("MagicSpirit_Drop_Default")]
     public string MagicSpiritDropDefault { get; init; } = "";
 
+    [Template]
     public string EffectPrefab { get; init; } = "";
 
+    [Template]
     public string OceanPrefab { get; init; } = "";
 
     public float CameraSize { get; init; }
@@ -61,6 +64,7 @@ public sealed record ActivityModel
     [Picture]
     public string NotDragableImg { get; init; } = "";
 
+    [Template(Folder = "Prefabs/Effects/")]
     public string BuildingTrail { get; init; } = "";
 
     public string ActivityInfoPrefab { get; init; } = "";

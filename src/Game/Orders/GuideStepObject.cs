@@ -28,6 +28,7 @@ public sealed record GuideStepObject
     [Piece]
     public PieceIdObject? PieceId { get; init; }
 
+    [Template]
     public string PopupName { get; init; } = "";
 
     [TextKey]

@@ -89,7 +89,12 @@ public sealed class GameContent
         foreach (TableContent table in _tables.Values)
         {
             foreach ((JsonPart part, string name, NamesAttribute means) in table.Names.Where(entry => !entry.Means.IsKnown(entry.Name, this)))
-                table.File.Report(part, $"There is no {means.What} \"{name}\"; near it: {NearNames.To(name, means.Known(this))}");
+            {
+                if (means.MayComeLater)
+                    table.File.Note(part, $"There is no {means.What} \"{name}\" yet.");
+                else
+                    table.File.Report(part, $"There is no {means.What} \"{name}\"; near it: {NearNames.To(name, means.Known(this))}");
+            }
         }
         foreach (Type rules in Assembly.GetExecutingAssembly().GetTypes().Where(type => type.IsSubclassOf(typeof(ContentRules))))
             ((ContentRules)Activator.CreateInstance(rules)!).Check(this);

@@ -10,6 +10,9 @@ public sealed record OtherContent
 
     public IReadOnlySet<string> Sounds { get; init; } = new HashSet<string>();
 
+    /// <summary>From the content folder on and without their ending.</summary>
+    public IReadOnlySet<string> Templates { get; init; } = new HashSet<string>();
+
     /// <summary>What the store sells for money.</summary>
     public IReadOnlySet<string> Products { get; init; } = new HashSet<string>();
 }

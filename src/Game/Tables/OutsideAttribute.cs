@@ -21,3 +21,19 @@ public sealed class SoundAttribute() : OutsideAttribute("sound", others => other
 
 /// <summary>The member is the key of something that the store sells for money.</summary>
 public sealed class ProductAttribute() : OutsideAttribute("product", others => others.Products);
+
+/// <summary>The member names a template, such as a window or an effect.</summary>
+public sealed class TemplateAttribute : NamesAttribute
+{
+    /// <summary>Stands in front of the name, as in "Prefabs/Effects/".</summary>
+    public string Folder { get; init; } = "";
+
+    public override string What => "template";
+
+    public override bool MayComeLater => true;
+
+    public override bool IsKnown(string name, GameContent content) => content.Others.Templates.Contains(Folder + name);
+
+    public override IEnumerable<string> Known(GameContent content) =>
+        content.Others.Templates.Where(template => template.StartsWith(Folder, StringComparison.Ordinal)).Select(template => template[Folder.Length..]);
+}

@@ -94,7 +94,7 @@ public sealed class GameContentTests
         StringWriter output = new();
         CheckCommand.Run(Checkout, output);
 
-        // Translations may come later.
-        Assert.That(output.ToString().Split('\n').Where(line => line.Length > 0 && !(line.StartsWith("content/texts") && line.Contains("note:"))), Is.Empty);
+        // Translations and some windows may come later, pictures may not.
+        Assert.That(output.ToString().Split('\n').Where(line => line.Contains("error:") || line.Contains("do not fit their recipes")), Is.Empty);
     }
 }

@@ -17,6 +17,9 @@ internal static class CheckCommand
             Texts = texts.Keys,
             Pictures = PictureList.Load(checkout.Pictures).Select(picture => picture.Name).ToHashSet(),
             Sounds = Names(Path.Combine(checkout.Content, "sounds"), "*.ogg"),
+            Templates = Directory.EnumerateFiles(checkout.Content, "*.xml", SearchOption.AllDirectories)
+                .Select(file => Path.ChangeExtension(Path.GetRelativePath(checkout.Content, file), null).Replace('\\', '/'))
+                .ToHashSet(),
             Products = Products(Path.Combine(checkout.Content, "CorvellSDKConfig", "puoducts.csv")),
         };
         GameContent.Read(checkout.Tables, "content/tables", others, mistakes).Check();
