@@ -1,5 +1,6 @@
 using CorvellGame;
 using Engine;
+using Engine.Drawing;
 using Pelmor;
 using Quillmere;
 
@@ -23,6 +24,7 @@ public sealed class Init : Component
         LOG.RegLogHander(isSaveLog: true);
         LayerManager.Instance.Init();
         UIMainLoadingLogic.Create();
+        Fonts.Prepare();
         Listen(TimeManager.Instance.OnTimeInitialized, LoadAssets);
         FirebaseManager.Instance.Init(Release);
         Host.Add<ExitGame>();
