@@ -22,7 +22,8 @@ internal static class TextBenchmark
             while (World.Current.Service<EarlyLetters>().IsAtWork)
                 stage.Frame();
         });
-        Measure.Time("a first text whose 20 letters are new", aim: 0.02, times: 1, () => Show(stage, "将军在此等候多时了请问您需要什么帮助吗", 1));
+        Measure.Time("the first Chinese letter, which brings its font", aim: 0.03, times: 1, () => Show(stage, "国", 1));
+        Measure.Time("a text with 20 new letters", aim: 0.01, times: 1, () => Show(stage, "将军在此等候多时了请问您需要什么帮助吗", 1));
 
         List<Label> labels = [];
         long memory = GC.GetTotalMemory(forceFullCollection: true);

@@ -52,18 +52,47 @@ internal sealed unsafe class FontFile
     /// <summary>Paints a letter; null if nothing of it can be seen. May run beside the game.</summary>
     /// <param name="letter">Its code.</param>
     /// <param name="size">Of the font, in pixels.</param>
-    public LetterMask? Paint(int letter, float size)
+    /// <param name="shift">How far to the right of a whole pixel it begins.</param>
+    public LetterMask? Paint(int letter, float size, float shift)
     {
         float scale = _unit * size;
         int glyph = GlyphOf(letter);
         int left, top, right, bottom;
-        stbtt_GetGlyphBitmapBox(_info, glyph, scale, scale, &left, &top, &right, &bottom);
+        stbtt_GetGlyphBitmapBoxSubpixel(_info, glyph, scale, scale, shift, 0, &left, &top, &right, &bottom);
         if (right <= left || bottom <= top)
             return null;
         var mask = new LetterMask(left, top, right - left, bottom - top);
-        fixed (byte* pixels = mask.Pixels)
-            stbtt_MakeGlyphBitmap(_info, pixels, mask.Width, mask.Height, mask.Width, scale, scale, glyph);
+        LetterShape shape = ShapeOf(glyph);
+        for (int i = 0; i < shape.LayerCount; i++)
+            mask.Add(Paint(shape.Layer(i), mask, scale, shift));
         return mask;
+    }
+
+    private static byte[] Paint(Span<stbtt_vertex> corners, LetterMask place, float scale, float shift)
+    {
+        const float Flatness = 0.35f; // Pixels by which a curve may miss its true line.
+        byte[] painted = new byte[place.Pixels.Length];
+        fixed (byte* pixels = painted)
+        fixed (stbtt_vertex* vertices = corners)
+        {
+            var bitmap = new stbtt__bitmap { w = place.Width, h = place.Height, stride = place.Width, pixels = pixels };
+            stbtt_Rasterize(&bitmap, Flatness, vertices, corners.Length, scale, scale, shift, 0, place.Left, place.Top, 1, null, false);
+        }
+        return painted;
+    }
+
+    private LetterShape ShapeOf(int glyph)
+    {
+        stbtt_vertex* vertices;
+        int count = stbtt_GetGlyphShape(_info, glyph, &vertices);
+        try
+        {
+            return new LetterShape(new ReadOnlySpan<stbtt_vertex>(vertices, count));
+        }
+        finally
+        {
+            stbtt_FreeShape(_info, vertices);
+        }
     }
 
     /// <summary>The reader follows the file's own numbers without looking where they lead, so a torn file would end the game.</summary>

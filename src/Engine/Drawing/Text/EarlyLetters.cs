@@ -28,7 +28,8 @@ internal sealed class EarlyLetters
             foreach (int letter in usual.Take(font.Early))
             {
                 Face face = font.FaceFor(letter);
-                _waiting.Enqueue(LetterKey.Fill(face, letter, pixels));
+                for (int shift = 0; shift < LetterKey.Steps; shift++)
+                    _waiting.Enqueue(LetterKey.Fill(face, letter, pixels, shift));
                 if (font.OutlineWidth > 0)
                     _waiting.Enqueue(LetterKey.Outline(face, letter, pixels, font));
             }

@@ -72,12 +72,18 @@ internal sealed class Letters
 internal sealed record PaintedLetter(Page Page, Rect Uv, int Left, int Top, int Width, int Height);
 
 /// <summary>What makes one painted letter differ from another. Lengths are quarters of a pixel.</summary>
-internal readonly record struct LetterKey(FontFile File, int Letter, int Size, int OutlineWidth, int Drop)
+/// <param name="File">The face.</param>
+/// <param name="Letter">Its code.</param>
+/// <param name="Size">Of the font.</param>
+/// <param name="Shift">How far to the right of a whole pixel it begins: 0 to 3.</param>
+/// <param name="OutlineWidth">0 for the letter itself.</param>
+/// <param name="Drop">How far the outline sinks.</param>
+internal readonly record struct LetterKey(FontFile File, int Letter, int Size, int Shift, int OutlineWidth, int Drop)
 {
-    private const float Steps = 4;
+    public const int Steps = 4;
 
-    public static LetterKey Fill(Face face, int letter, float pixels) =>
-        new(face.File, letter, (int)MathF.Round(pixels * face.Scale * Steps), 0, 0);
+    public static LetterKey Fill(Face face, int letter, float pixels, int shift = 0) =>
+        new(face.File, letter, (int)MathF.Round(pixels * face.Scale * Steps), shift, 0, 0);
 
     public static LetterKey Outline(Face face, int letter, float pixels, Font font)
     {
@@ -92,9 +98,11 @@ internal readonly record struct LetterKey(FontFile File, int Letter, int Size, i
     /// <summary>May run beside the game.</summary>
     public LetterMask? Paint()
     {
-        if (OutlineWidth == 0)
-            return File.Paint(Letter, Size / Steps);
-        // Painted twice as large and halved, because a pen cannot follow edges that are only shades of grey.
-        return File.Paint(Letter, 2 * Size / Steps)?.Widened(2 * OutlineWidth / Steps, 2 * Drop / Steps).Halved();
+        // Twice as large and then halved, because neither a pen nor layers can follow edges that are only shades of grey.
+        const float Double = 2f / Steps;
+        LetterMask? mask = File.Paint(Letter, Size * Double, Shift * Double);
+        if (OutlineWidth > 0)
+            mask = mask?.Widened(OutlineWidth * Double, Drop * Double);
+        return mask?.Halved();
     }
 }

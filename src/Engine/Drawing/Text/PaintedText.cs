@@ -89,19 +89,28 @@ internal sealed class PaintedText
         // Faces that stand in for another are raised or lowered until their middles agree.
         place.Y += (font.Faces[0].Middle - face.Middle) * style.Size;
         float pixels = style.Size * scale;
+        // A letter is painted for the part of a pixel at which it begins. Moved there later it would be blurred, and on whole
+        // pixels the distances of letters would be uneven.
+        int steps = (int)MathF.Round(place.X * scale * LetterKey.Steps);
+        int shift = steps & (LetterKey.Steps - 1);
+        float y = MathF.Round(place.Y * scale);
         if (font.OutlineWidth > 0)
-            Add(_outlines, _letters.Get(LetterKey.Outline(face, letter, pixels, font)), place, scale, font.OutlineColor);
+            Add(_outlines, _letters.Get(LetterKey.Outline(face, letter, pixels, font)), new Vector2((float)steps / LetterKey.Steps, y), scale, font.OutlineColor);
         Color? color = style.Color ?? (_ownFont is null || font == _ownFont ? null : font.Color);
-        Add(_signs, _letters.Get(LetterKey.Fill(face, letter, pixels)), place, scale, color);
+        Add(_signs, _letters.Get(LetterKey.Fill(face, letter, pixels, shift)), new Vector2((steps - shift) / LetterKey.Steps, y), scale, color);
     }
 
-    private static void Add(List<Quad> quads, PaintedLetter? letter, Vector2 place, float scale, Color? color)
+    /// <param name="quads">Where it belongs.</param>
+    /// <param name="letter">Null: nothing of it can be seen.</param>
+    /// <param name="start">Of the letter on its line, in pixels.</param>
+    /// <param name="scale">Pixels for one unit.</param>
+    /// <param name="color">Null: that of the label.</param>
+    private static void Add(List<Quad> quads, PaintedLetter? letter, Vector2 start, float scale, Color? color)
     {
         if (letter is null)
             return;
-        // Whole pixels upwards keep the line sharp; sideways they would make the distances of letters uneven.
-        float x = (place.X * scale) + letter.Left;
-        float y = MathF.Round(place.Y * scale) - letter.Top - letter.Height;
+        float x = start.X + letter.Left;
+        float y = start.Y - letter.Top - letter.Height;
         quads.Add(new Quad(letter.Page, new Rect(x / scale, y / scale, letter.Width / scale, letter.Height / scale), letter.Uv, color));
     }
 

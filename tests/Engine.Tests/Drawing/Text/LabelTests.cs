@@ -80,7 +80,8 @@ public sealed class LabelTests : DrawingTests
         bool IsPainted(float pixels)
         {
             Font font = World.Current.Service<FontList>().Get("body");
-            return World.Current.Service<Letters>().Has(LetterKey.Fill(font.FaceFor('M'), 'M', pixels));
+            Letters letters = World.Current.Service<Letters>();
+            return Enumerable.Range(0, LetterKey.Steps).Any(shift => letters.Has(LetterKey.Fill(font.FaceFor('M'), 'M', pixels, shift)));
         }
     }
 
