@@ -31,7 +31,6 @@ public sealed class UIMainLoadingLogic : UIMainLoading
         if (UIIsClose())
             return;
         AudioManager.isLoading = false;
-        AudioManager.PlayMusic(GameManager.Instance.GetCurrentActivityModel().Bgm);
         GameManager.Instance.CanUnlockCollection = true;
         AfterClose();
         // Not a timer of the window, which is gone by then.
@@ -40,6 +39,7 @@ public sealed class UIMainLoadingLogic : UIMainLoading
             if (!UIManager.Instance.IsExistUI(ModuleEnum.UITaskCompletedLogic))
                 EventDefine.CHECK_TASK_COMPLETE.Send();
         });
+        AudioManager.PlayMusic(GameManager.Instance.GetCurrentActivityModel().Bgm);
         EventDefine.REMOVE_LOADING_PAGE.Send();
     }
 
