@@ -36,6 +36,21 @@ public sealed class LabelTests : DrawingTests
     }
 
     [Test]
+    public void A_text_that_wraps_makes_its_column_higher()
+    {
+        ColumnLayout column = new SceneObject("Column", UI).Add<ColumnLayout>();
+        column.Host.Add<FitToContent>().Height = true;
+        column.RectTransform.SizeDelta = new Vector2(300, 0);
+        var label = new SceneObject("Label", column.Host).Add<Label>();
+        label.Wrap = true;
+        label.Text = "Jam";
+        float line = column.RectTransform.Size.Y;
+        label.Text = "Plum jam for all the neighbours of the island";
+        Assert.That(column.RectTransform.Size.Y, Is.EqualTo(3 * line).Within(2));
+        Assert.That(label.RectTransform.Size.X, Is.LessThanOrEqualTo(300));
+    }
+
+    [Test]
     public void A_text_with_a_key_follows_the_language_and_so_does_its_size()
     {
         ReadTexts("key\tEnglish\tFrench\tGerman\tPortuguese\tSimplified\tTaiwan\njar\tJar\t\tMarmeladenglas");
@@ -83,6 +98,25 @@ public sealed class LabelTests : DrawingTests
             Letters letters = World.Current.Service<Letters>();
             return Enumerable.Range(0, LetterKey.Steps).Any(shift => letters.Has(LetterKey.Fill(font.FaceFor('M'), 'M', pixels, shift)));
         }
+    }
+
+    [Test]
+    public void Texts_that_rest_move_fade_and_grow_leave_no_garbage()
+    {
+        Label label = Make("Take <sprite name=img_coin> <font=title>250</font> 金币", 900);
+        int turn = 0;
+        Assert.That(Garbage.Of(() => Stage.Run(0.5f)), Is.Zero, "at rest");
+        Assert.That(Garbage.Of(() =>
+        {
+            for (int i = 0; i < 30; i++)
+            {
+                turn++;
+                label.Transform.LocalPosition = new Vector2(turn % 7, 0);
+                label.Transform.SetScale(1 + (turn % 5 * 0.1f));
+                label.Color = label.Color.WithAlpha(turn % 3 * 0.5f);
+                Stage.Frame();
+            }
+        }), Is.Zero, "in motion");
     }
 
     private static void ReadTexts(string table)
