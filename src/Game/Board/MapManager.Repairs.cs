@@ -13,7 +13,7 @@ public sealed partial class MapManager
             return;
         foreach ((string areaId, string obid) in BigPieces.MineOfArea.Concat(BigPieces.CastleOfArea))
         {
-            if (!DataMap.Instance.IsClearArea(areaId) || DataMap.Instance.GetPieceById(obid) is not null || DataMap.Instance.GetPieceById(obid + "Fake") is not null)
+            if (!DataMap.Instance.IsClearArea(areaId) || DataMap.Instance.GetPieceById(obid) is not null)
                 continue;
             if (!board.PlaceBigPiece(obid, areaId))
                 Log.Warn($"{obid} has no room on the island. It comes when there are four free tiles.");

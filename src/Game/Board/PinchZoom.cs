@@ -41,7 +41,8 @@ public sealed class PinchZoom : Component
     private static void Zoom(float size, Vector2 center)
     {
         Camera camera = Camera.Main;
-        camera.Transform.Position = BoardView.Keep(center + (size / camera.Size * (camera.Transform.Position - center)));
+        Vector2 from = camera.Transform.Position;
+        camera.Transform.Position = BoardView.Keep(center + (size / camera.Size * (from - center)), from);
         camera.Size = size;
         DataUser.Instance.SetGameCameraSize(size);
         DataUser.Instance.SetGameCameraPos(camera.Transform.Position);

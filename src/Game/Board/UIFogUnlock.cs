@@ -13,7 +13,10 @@ namespace Quillmere;
 /// </summary>
 public sealed class UIFogUnlock : Component
 {
+    private const string Arrow = "effects_UI_Arrowtip";
+
     private UIClearFogLogic? _offer;
+    private SceneObject? _arrow;
 
     public string areaId { get; private set; } = "";
 
@@ -62,9 +65,15 @@ public sealed class UIFogUnlock : Component
         Listen(EventDefine.MANA_UPDATED, _ => RefreshState());
         Listen(EventDefine.NEW_CHARACTER_UNLOCKED, RefreshState);
         Listen(EventDefine.FOG_CLEARED, _ => RefreshState());
+        Listen(EventDefine.CLICK_LOCK_MAP, HideArrow);
+        Listen(EventDefine.CLICK_LOCK_MAP_ARROW, ShowArrowToUnlock);
     }
 
-    protected override void OnDestroy() => CloseOffer();
+    protected override void OnDestroy()
+    {
+        HideArrow();
+        CloseOffer();
+    }
 
     private void RefreshState()
     {
@@ -94,6 +103,8 @@ public sealed class UIFogUnlock : Component
         if (board != null)
             board.UnlockArea(areaId);
         UpdateMana();
+        if (_arrow == null)
+            EventDefine.ORDER_REDPOINT.Send();
     }
 
     private void UpdateMana()
@@ -106,6 +117,7 @@ public sealed class UIFogUnlock : Component
             CloseOffer();
             return;
         }
+        HideArrow();
         if (IsOffering)
             return;
         _offer = UIClearFogLogic.Create(area.unlockMana, ClearArea, Transform.Position + new Vector2(-10, 0));
@@ -134,6 +146,23 @@ public sealed class UIFogUnlock : Component
         EffectPool.Instance.PlayEffect("effects_cloudUnlocking", Transform.Position);
         EventDefine.STORE_USER_DATA.Send(StorageType.FogCleared);
         Host.Destroy();
+    }
+
+    /// <summary>Only ink is missing: an arrow tells where to bring it.</summary>
+    private void ShowArrowToUnlock()
+    {
+        if (areaId.Length == 0 || _arrow != null || IsOffering || Level < Area.unlockLevel || Area.unlockCharacter != Define.Character.UNKNOW || Mana >= Area.unlockMana)
+            return;
+        _arrow = PiecePool.Instance.GeneratePiece(Arrow, UIControl.instance!.uiGameCanvas!, Transform.Position); // The board's scene has both.
+        _arrow.Transform.SetScale(0.5f);
+    }
+
+    private void HideArrow()
+    {
+        if (_arrow == null)
+            return;
+        PiecePool.Instance.PushPiece(Arrow, _arrow);
+        _arrow = null;
     }
 
     private void CloseOffer()

@@ -10,29 +10,30 @@ public sealed class UILeanDragCamera : Component
 {
     private const float Dampening = 12;
 
+    /// <summary>A rest that nobody sees.</summary>
+    private const float Nothing = 0.1f;
+
     private Vector2 _left;
+
+    /// <summary>Where the glide will end.</summary>
+    public Vector2 Goal => BoardView.Keep(Transform.Position + _left, Transform.Position);
 
     protected override void OnLateFrame()
     {
         UIMap? board = UIMap.Current;
-        if (board == null)
-            return;
-        if (board.IsCameraMoving || GuideManager.Instance.isUnLockCamerMove)
+        if (board == null || board.IsCameraMoving || GuideManager.Instance.isUnLockCamerMove)
         {
             _left = Vector2.Zero;
             return;
         }
         if (board.IsCanMove() && Fingers.All is [var finger])
             _left -= Camera.Main.ToWorld(finger.Position) - Camera.Main.ToWorld(finger.Last);
+        // At the edge of the sea the glide ends.
+        _left = Goal - Transform.Position;
         if (_left == Vector2.Zero)
             return;
-        Vector2 step = _left * (1 - MathF.Exp(-Dampening * Time.RealDelta));
-        Vector2 wanted = Transform.Position + step;
-        Vector2 place = BoardView.Keep(wanted);
-        Transform.Position = place;
-        // At the edge of the sea the glide ends, and so does one that nobody sees any more.
-        _left = place != wanted || _left.LengthSquared() < 0.01f ? Vector2.Zero : _left - step;
-        if (_left == Vector2.Zero && !board.IsTouchDown)
-            DataUser.Instance.SetGameCameraPos(place);
+        Vector2 step = _left.Length() < Nothing ? _left : _left * (1 - MathF.Exp(-Dampening * Time.RealDelta));
+        Transform.Position += step;
+        _left -= step;
     }
 }

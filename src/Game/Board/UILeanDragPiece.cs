@@ -22,21 +22,25 @@ public sealed class UILeanDragPiece : Component
 
     internal void Begin(UIMap board, Finger finger) => (_board, _finger) = (board, finger);
 
+    /// <summary>Puts the piece where the finger is now.</summary>
+    internal void Follow()
+    {
+        if (_board != null && _finger is not null)
+            _board.MovePieceByDrag(Camera.Main.ToWorld(_finger.Position) + new Vector2(0, Lift(_finger)));
+    }
+
     protected override void OnLateFrame()
     {
-        if (_board == null || _finger is null)
-            return;
-        if (IsNearEdge(_finger.Position))
-            Scroll();
+        if (_finger is not null && IsNearEdge(_finger.Position) && !GuideManager.Instance.isUnLockCamerMove)
+            Scroll(_finger);
         else
             _framesAtEdge = 0;
-        _board.MovePieceByDrag(Camera.Main.ToWorld(_finger.Position) + new Vector2(0, Lift));
+        Follow();
     }
 
     /// <summary>A finger hides what it drags, a mouse pointer hides nothing.</summary>
-    private float Lift => _finger is { IsMouse: false } && DataSetting.Instance.GetDragOffset()
-        ? (((Camera.Main.Size / PinchZoom.Nearest) - 1) * 20) + 60
-        : 0;
+    private static float Lift(Finger finger) =>
+        !finger.IsMouse && DataSetting.Instance.GetDragOffset() ? (((Camera.Main.Size / PinchZoom.Nearest) - 1) * 20) + 60 : 0;
 
     private static bool IsNearEdge(Vector2 pixel)
     {
@@ -45,14 +49,13 @@ public sealed class UILeanDragPiece : Component
         return pixel.X <= Side * ratio || pixel.X >= size.X - (Side * ratio) || pixel.Y <= Below * ratio || pixel.Y >= size.Y - (Above * ratio);
     }
 
-    private void Scroll()
+    private void Scroll(Finger finger)
     {
-        if (GuideManager.Instance.isUnLockCamerMove)
-            return;
         Camera camera = Camera.Main;
-        Vector2 outwards = camera.ToWorld(_finger!.Position) - camera.Transform.Position; // The frame has looked.
+        Vector2 from = camera.Transform.Position;
+        Vector2 outwards = Vector2.Normalize(camera.ToWorld(finger.Position) - from);
         float speed = ScrollSpeed * _framesAtEdge / FramesUntilFullSpeed;
-        camera.Transform.Position = BoardView.Keep(camera.Transform.Position + (Vector2.Normalize(outwards) * speed * Time.Delta));
+        camera.Transform.Position = BoardView.Keep(from + (outwards * speed * Time.Delta), from);
         _framesAtEdge = Math.Min(_framesAtEdge + 1, FramesUntilFullSpeed);
     }
 }

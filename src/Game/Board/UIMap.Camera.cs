@@ -19,24 +19,25 @@ public sealed partial class UIMap
     /// <summary>Flies to a place and marks it. A newer flight ends the older one.</summary>
     public void CameraMoveToPos(Vector2 pos)
     {
-        Vector2 place = BoardView.Keep(pos);
         _flight?.Stop();
-        _flight = Camera.Main.Transform.MoveTo(place, SecondsOfFlight).Ease(Eases.InOutSine).Done(() => DataUser.Instance.SetGameCameraPos(place));
+        _flight = Camera.Main.Transform.MoveTo(pos, SecondsOfFlight).Ease(Eases.InOutSine).Done(() => DataUser.Instance.SetGameCameraPos(pos));
         EffectPool.Instance.PlayEffect(EffectPool.STAR_FALL, pos, isPool: true);
     }
 
     /// <summary>Moves the view so far that a bubble of this size fits onto the screen.</summary>
     public void CalCameraPosWithUI(Vector2 uiSize, Vector2 uiPos)
     {
-        const float Edge = 100;
+        const float Margin = 100;
+        const float MarginLeft = 150; // There the main screen has most of its buttons.
         Camera camera = Camera.Main;
-        Vector2 half = new(camera.Size * Screen.Size.X / Screen.Size.Y, camera.Size);
         Vector2 away = uiPos - camera.Transform.Position;
-        Vector2 lacking = Vector2.Max(Vector2.Zero, Vector2.Abs(away) + (uiSize / 2) + new Vector2(Edge) - half);
-        if (lacking == Vector2.Zero)
+        Vector2 lacking = (uiSize / 2) + Vector2.Abs(away) - new Vector2(camera.Size * Screen.Size.X / Screen.Size.Y, camera.Size);
+        if (away.X < 0)
+            lacking.X += MarginLeft;
+        var step = new Vector2(lacking.X > 0 ? lacking.X : 0, lacking.Y > 0 ? lacking.Y + Margin : 0);
+        if (step == Vector2.Zero)
             return;
-        var step = new Vector2(lacking.X * MathF.Sign(away.X), lacking.Y * MathF.Sign(away.Y));
         _flight?.Stop();
-        _flight = camera.Transform.MoveTo(BoardView.Keep(camera.Transform.Position + step), 0.5f);
+        _flight = camera.Transform.MoveTo(camera.Transform.Position + (step * new Vector2(MathF.Sign(away.X), MathF.Sign(away.Y))), 0.5f);
     }
 }

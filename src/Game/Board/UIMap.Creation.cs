@@ -9,43 +9,54 @@ public sealed partial class UIMap
     /// <returns>Its view; null if something stands there or there is no room.</returns>
     /// <param name="data">What it is.</param>
     /// <param name="tile">Where it goes; a castle's or mine's lower right tile.</param>
-    /// <param name="start">The tile that it jumps from.</param>
-    /// <param name="isSaved">It is in the save already.</param>
-    public UIPiece? CreatePiece(MergeObject data, UIGrass tile, UIGrass? start = null, bool isSaved = false)
+    /// <param name="start">The tile that it jumps from. Castles, mines and friends stay on the ground.</param>
+    public UIPiece? CreatePiece(MergeObject data, UIGrass tile, UIGrass? start = null)
     {
-        List<UIGrass> below = data.size > 1 ? [.. Tiles.FourFrom(tile)] : [tile];
-        if (below.Count < data.size || below.Exists(each => each.Piece != null))
+        if (!HasRoom(data, tile))
         {
             Log.Error($"{data.obid} finds no room at {BoardGrid.ToDesigner(tile.Cell)}.");
             return null;
         }
-        UIPiece piece = UIPiece.Create(data, tile.PiecePlace);
-        UpdatePiecePlace(tile, piece);
-        piece.SetPosition(tile.PiecePlace);
-        if (!isSaved)
-            Save(piece);
+        UIPiece piece = Put(data, tile);
+        Save(piece);
         piece.Init();
-        if (start != null && !piece.IsBigSize())
+        if (start != null && !piece.IsBigSize() && data is not Character)
             piece.JumpTo(start, tile, piece.AfterWithJumpTo);
+        if (tile is { IsAvailable: true, FogStatus: TileFog.None })
+            CorvellGame.EventDefine.MAP_RESOURCE_DATA_EXCHANGE_02.Send(piece);
         return piece;
     }
 
-    /// <summary>The results of a merge: the first on the target, the others on the nearest free tiles. What finds no room is lost, but a merge always frees enough.</summary>
-    public void CreatePieces(IReadOnlyList<MergeObject> results, UIGrass target)
+    /// <summary>The results of a merge: the first on the target, the others on the nearest free tiles. A merge always frees enough.</summary>
+    private void CreatePieces(IEnumerable<MergeObject> results, UIGrass target)
     {
         foreach (MergeObject data in results)
         {
-            UIGrass? tile = BoardTiles<UIGrass>.IsFree(target) ? target : FindEmptyGrass(target);
+            UIGrass? tile = FindEmptyGrass(target);
             if (tile == null)
+            {
+                Log.Error($"{data.obid} finds no room after a merge.");
                 continue;
-            UIPiece piece = UIPiece.Create(data, tile.PiecePlace);
-            UpdatePiecePlace(tile, piece);
-            piece.SetPosition(tile.PiecePlace);
-            // Nobody inks houses in yet, so they are ready at once.
-            if (data is Building building)
-                building.isBuildingActive = true;
+            }
+            UIPiece piece = Put(data, tile);
             Save(piece);
             piece.MergeOperation();
         }
+    }
+
+    private bool HasRoom(MergeObject data, UIGrass tile) =>
+        TilesBelow(data, tile) is var below && below.Count == data.size && below.TrueForAll(each => each.Piece == null);
+
+    private UIPiece Put(MergeObject data, UIGrass tile)
+    {
+        // Nobody inks sketches in yet, so they are ready at once.
+        if (data is Building building)
+            building.isBuildingActive = true;
+        else if (data is Special animal)
+            animal.isBuildingActive = true;
+        UIPiece piece = UIPiece.Create(data, tile.PiecePlace);
+        piece.TakeTiles(TilesBelow(data, tile));
+        piece.Transform.Order = tile.GrassIndex;
+        return piece;
     }
 }

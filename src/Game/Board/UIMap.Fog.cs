@@ -21,7 +21,8 @@ public sealed partial class UIMap
         {
             foreach (UIGrass tile in TilesOf(places))
             {
-                if (PieceFactory.Create(obid, CreatePieceSource.UnlockFog) is { } data && CreatePiece(data, tile) is { } piece)
+                UIPiece? piece = CreatePiece(PieceFactory.Create(obid)!, tile); // The content check knows them.
+                if (piece != null)
                     piece.FogCreate();
             }
         }
@@ -33,7 +34,8 @@ public sealed partial class UIMap
         if (areaId == MapManager.SeasonIsle || MapManager.Instance.GetAreaById(areaId) is not { } area)
             return;
         DataMap.Instance.ClearArea(areaId);
-        foreach (UIGrass tile in TilesOf(area.grassList))
+        List<UIGrass> tiles = [.. TilesOf(area.grassList)];
+        foreach (UIGrass tile in tiles)
         {
             tile.SetFog(TileFog.None);
             if (tile.fog != null)
@@ -43,7 +45,7 @@ public sealed partial class UIMap
                 DataMapFull.Instance.AddTileByGrassIndex(tile.GrassIndex);
         }
         CalTileAvailable();
-        foreach (UIPiece piece in TilesOf(area.grassList).Select(tile => tile.Piece).OfType<UIPiece>().Distinct().ToList())
+        foreach (UIPiece piece in tiles.Select(tile => tile.Piece).OfType<UIPiece>().Distinct().ToList())
             piece.FogUnLock(actualUnlock: piece.AttachGrass is { IsAvailable: true }, isFly: false);
         EventDefine.FOG_CLEARED.Send(areaId);
     }
@@ -51,9 +53,9 @@ public sealed partial class UIMap
     /// <summary>The thin mist of an area breathes.</summary>
     public void PlayFogFade(string areaId)
     {
-        if (!DataMap.Instance.IsUnlockArea(areaId))
+        if (!DataMap.Instance.IsUnlockArea(areaId) || MapManager.Instance.GetAreaById(areaId) is not { } area)
             return;
-        foreach (UIGrass tile in GetAllGrassByAreaId(areaId) ?? [])
+        foreach (UIGrass tile in TilesOf(area.grassList))
         {
             if (tile.fog != null)
                 tile.fog.PlayFade();
@@ -71,15 +73,18 @@ public sealed partial class UIMap
     /// <summary>Opens the enclosed tiles that a path leads to.</summary>
     public void CalTileAvailable()
     {
-        List<UIGrass> before = [.. DataMapFull.Instance.GetTileDataList().Keys.Where(index => index < grassList.Count).Select(index => grassList[index])];
+        List<UIGrass> before = [.. DataMapFull.Instance.GetTileDataList().Keys.Select(index => grassList.ElementAtOrDefault(index)).OfType<UIGrass>()];
         HashSet<UIGrass> enclosed = Reachability.Find(Tiles, before);
         foreach (UIGrass tile in before)
         {
             bool isEnclosed = enclosed.Contains(tile);
-            if (tile.IsAvailable == isEnclosed)
-                tile.SetPurple(isEnclosed);
             if (!isEnclosed)
                 DataMapFull.Instance.RemoveTileByGrassIndex(tile.GrassIndex);
+            if (tile.IsAvailable != isEnclosed)
+                continue;
+            tile.SetPurple(isEnclosed);
+            if (!isEnclosed && tile.Piece != null && tile.Piece.AttachGrass == tile)
+                EventDefine.MAP_RESOURCE_DATA_EXCHANGE_02.Send(tile.Piece);
         }
     }
 }

@@ -2,42 +2,58 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <content>Leads the player to what he looks for: the view flies there and an arrow points at it.</content>
+/// <content>Leads the player to what he looks for: the view flies there, and the piece points itself out.</content>
 public sealed partial class UIMap
 {
-    private const float SecondsOfArrow = 5;
-
-    /// <summary>Puts a castle or a mine near the middle of its area.</summary>
-    internal bool PlaceBigPiece(string obid, string areaId)
-    {
-        GridCell near = MapManager.Instance.GetAreaById(areaId)?.centerTile?.Cell ?? default;
-        return FindFourFree(near) is { } tile && PieceFactory.Create(obid) is { } data && CreatePiece(data, tile) != null;
-    }
+    private const float SecondsOfHint = 5;
 
     /// <summary>To the best piece of the kind that this name means.</summary>
     public void CameraQuickGo(string obid)
     {
-        if (PieceFactory.Create(obid) is not { } wanted)
-            return;
-        IEnumerable<UIPiece> candidates = Pieces.Where(piece => IsOfKind(piece.data, wanted));
-        UIPiece? best = wanted is Mine
-            ? candidates.OrderBy(piece => piece.data.level).LastOrDefault()
-            : candidates.Where(piece => piece.data.level > 0).MaxBy(piece => piece.data.level);
-        PointAt(best);
+        if (PieceFactory.Create(obid) is { } wanted)
+            PointAt(GoToRules.Best(Pieces, piece => piece.data, wanted));
     }
 
     /// <summary>To three equal pieces that can be merged.</summary>
     public void GoToMatch()
     {
         ILookup<string, UIPiece> byName = UsablePieces.ToLookup(piece => piece.obid);
-        PointAt(Pieces.FirstOrDefault(piece =>
-            piece.AttachGrass!.IsAvailable && piece.data.IsMergeableLevel(piece.data.level) && byName[piece.obid].Count() >= Define.MIN_MERGE_NUM)); // It stands on one.
+        PointAt(ReachablePieces.FirstOrDefault(piece => piece.data.IsMergeableLevel(piece.data.level) && byName[piece.obid].Count() >= Define.MIN_MERGE_NUM));
     }
+
+    /// <summary>To a plant with something to gather: the highest first, and of equal ones the one that has waited longest.</summary>
+    public void GoToCollectIngredIent() => PointAt(ReachablePieces
+        .Where(piece => piece.data is Plant { level: > 4 } or Plant { level: 4, curLimit: not 0 })
+        .OrderByDescending(piece => piece.data.level).ThenBy(piece => ((Plant)piece.data).startCollectTime).FirstOrDefault());
+
+    /// <summary>To a thicket or a bush.</summary>
+    /// <param name="obid">Empty: any.</param>
+    public void GoToKillTree(string obid) =>
+        PointAt(ReachablePieces.FirstOrDefault(piece => piece.data is Obstacle && IsNamed(piece, obid) && piece.AttachGrass is { FogStatus: TileFog.None }));
+
+    /// <summary>To a chest, best to one that can be opened.</summary>
+    /// <returns>It; null if there is none.</returns>
+    /// <param name="obid">Empty: any.</param>
+    public UIPiece? GoToChest(string obid)
+    {
+        List<UIPiece> chests = [.. Pieces.Where(piece => piece.data is Chest && IsNamed(piece, obid))];
+        UIPiece? chest = chests.Find(piece => piece.data.IsAvailable);
+        if (chest == null)
+            chest = chests.LastOrDefault();
+        PointAt(chest);
+        return chest;
+    }
+
+    /// <summary>To a chest with buildings, or to a thicket that may hide one.</summary>
+    public void GoToBuildChest() =>
+        PointAt(Pieces.Where(piece => piece.data is Chest { free: "", prefix: "" }).Concat(Pieces.Where(piece => piece.data is Obstacle { IsAvailable: true })).FirstOrDefault());
+
+    public void GoToCurrency(Define.Currency c) => PointAt(Pieces.FirstOrDefault(piece => piece.data is Currency money && money.objType == c));
 
     /// <summary>To ink, or to a dish that brings some.</summary>
     public void GoToMana()
     {
-        List<UIPiece> free = [.. Pieces.Where(piece => piece.AttachGrass!.FogStatus == TileFog.None)]; // They stand on one.
+        List<UIPiece> free = [.. Pieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None })];
         UIPiece? ink = free.Where(piece => piece.data is Currency { objType: Define.Currency.MANA, level: > 0 }).MaxBy(piece => piece.data.level);
         if (ink != null)
         {
@@ -49,27 +65,13 @@ public sealed partial class UIMap
         GameManager.Instance.ShowTipByKey(dish == null ? "tips.fog.start.new.order" : "tips.fog.open.food");
     }
 
-    private static bool IsOfKind(MergeObject data, MergeObject wanted) => (data, wanted) switch
-    {
-        (Building one, Building other) => one.objType == other.objType && one.IsAvailable && (one.level < other.level || (one.level == other.level && !one.isBuildingActive)),
-        (Castle one, Castle other) => one.objType == other.objType,
-        (Mine one, Mine other) => one.objType == other.objType,
-        (Obstacle one, Obstacle other) => one.type == other.type && one.objType == other.objType,
-        (Plant one, Plant other) => one.objType == other.objType,
-        (Currency one, Currency other) => one.objType == other.objType,
-        (Decoration one, Decoration other) => one.objType == other.objType,
-        // Keepsakes lead to the friend.
-        (Decoration one, Character other) => one.objType == other.objType,
-        (Chest one, Chest other) => one.objType == other.objType,
-        (Character, _) => false,
-        _ => data.type == wanted.type,
-    };
+    private static bool IsNamed(UIPiece piece, string obid) => obid.Length == 0 || piece.obid == obid;
 
     private void PointAt(UIPiece? piece)
     {
         if (piece == null)
             return;
         CameraMoveToPiece(piece);
-        piece.ShowArrowDelay(SecondsOfArrow);
+        piece.ShowBaseDelay(SecondsOfHint);
     }
 }

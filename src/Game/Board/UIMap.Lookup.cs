@@ -4,14 +4,17 @@ using Engine.Drawing;
 
 namespace Quillmere;
 
-/// <content>What stands where.</content>
+/// <content>What stands where. Whoever asks for pieces gets each of them once, along the diagonals from the top.</content>
 public sealed partial class UIMap
 {
-    /// <summary>All pieces, each once, along the diagonals from the top.</summary>
+    /// <summary>All pieces, in the mist too.</summary>
     public IEnumerable<UIPiece> Pieces => grassList.Where(tile => tile.Piece != null && tile.Piece.AttachGrass == tile).Select(tile => tile.Piece!); // Just asked.
 
-    /// <summary>Those that the player can use: no mist, and not grey.</summary>
-    private IEnumerable<UIPiece> UsablePieces => Pieces.Where(piece => piece.AttachGrass!.FogStatus == TileFog.None && piece.data.IsAvailable); // They stand on a tile.
+    /// <summary>Without mist, and not grey.</summary>
+    private IEnumerable<UIPiece> UsablePieces => Pieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None } && piece.data.IsAvailable);
+
+    /// <summary>Not behind a hedge.</summary>
+    private IEnumerable<UIPiece> ReachablePieces => Pieces.Where(piece => piece.AttachGrass is { IsAvailable: true });
 
     /// <summary>The tile at a place of the world; null: the sea.</summary>
     public UIGrass? GetGrassByPoint(Vector2 point) => Tiles.At(BoardGrid.CellAt(point));
@@ -32,37 +35,36 @@ public sealed partial class UIMap
         return nearest;
     }
 
-    /// <summary>Those with this name that the player can use.</summary>
     public List<UIPiece> GetAllPiecesByObid(string obid) => [.. UsablePieces.Where(piece => piece.obid == obid)];
 
-    public List<UIPiece> GetAllPieces(Define.PieceType type) => [.. UsablePieces.Where(piece => piece.dataType == type)];
+    public List<UIPiece> GetAllChestPieces() => UsableOfKind(Define.PieceType.CHEST);
 
-    public List<UIPiece> GetAllChestPieces() => GetAllPieces(Define.PieceType.CHEST);
+    public List<UIPiece> GetAllPlantPieces() => UsableOfKind(Define.PieceType.PLANT);
 
-    public List<UIPiece> GetAllPlantPieces() => GetAllPieces(Define.PieceType.PLANT);
+    public List<UIPiece> GetAllFoodPieces() => UsableOfKind(Define.PieceType.FOOD);
 
-    public List<UIPiece> GetAllFoodPieces() => GetAllPieces(Define.PieceType.FOOD);
+    public List<UIPiece> GetAllBuildingPieces() => UsableOfKind(Define.PieceType.BUILDING);
 
-    public List<UIPiece> GetAllBuildingPieces() => GetAllPieces(Define.PieceType.BUILDING);
+    public List<UIPiece> GetAllSpecialPieces() => UsableOfKind(Define.PieceType.SN);
 
-    public List<UIPiece> GetAllSpecialPieces() => GetAllPieces(Define.PieceType.SN);
+    public List<UIPiece> GetAllCastlePieces() => UsableOfKind(Define.PieceType.CASTLE);
 
-    public List<UIPiece> GetAllCastlePieces() => GetAllPieces(Define.PieceType.CASTLE);
-
-    public List<UIPiece> GetAllMinePieces() => GetAllPieces(Define.PieceType.MINE);
+    public List<UIPiece> GetAllMinePieces() => UsableOfKind(Define.PieceType.MINE);
 
     public UIPiece? GetCastleById(string id) => GetAllCastlePieces().Find(piece => piece.obid == id);
 
     /// <summary>Red Nibs who can work.</summary>
     public List<UIPiece> GetAllBoostWR5Pieces() => [.. UsablePieces.Where(piece => piece.data is BoostWR { level: 5 })];
 
-    /// <summary>Thickets; those that are grey, too, but none that is enclosed.</summary>
-    public List<UIPiece> GetAllObstacleAndResPieces() =>
-        [.. Pieces.Where(piece => piece.data is Obstacle && piece.AttachGrass is { FogStatus: TileFog.None, IsAvailable: true })];
+    /// <summary>Thickets and bushes, those that are grey too.</summary>
+    public List<UIPiece> GetAllObstacleAndResPieces() => [.. ReachablePieces.Where(piece => piece.data is Obstacle && piece.AttachGrass is { FogStatus: TileFog.None })];
+
+    /// <summary>What the player sees and could merge; magic balls are none of it.</summary>
+    public List<UIPiece> GetAllMergePieces() =>
+        [.. ReachablePieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None } && piece.data is not BoostCR && piece.data.IsMergeableLevel(piece.data.level) && IsOnScreen(piece))];
 
     /// <summary>Friends; the Nibs are none.</summary>
-    public List<UIPiece> GetAllCharacter() =>
-        [.. UsablePieces.Where(piece => piece.dataType == Define.PieceType.CHARACTER && piece.obid != PieceGrammar.PATTERN_WORKER_1)];
+    public List<UIPiece> GetAllCharacter() => [.. UsableOfKind(Define.PieceType.CHARACTER).Where(piece => piece.obid != PieceGrammar.PATTERN_WORKER_1)];
 
     public UIPiece? GetPieceByObjectIndex(int objectIndex) => Pieces.FirstOrDefault(piece => piece.data.objectIndex == objectIndex);
 
@@ -70,6 +72,7 @@ public sealed partial class UIMap
     public UIGrass? GetSpecifyMineByObid(string obid) =>
         Pieces.Where(piece => piece.obid == obid && piece.data is { IsAvailable: true, level: > 0 }).Select(piece => piece.AttachGrass).FirstOrDefault();
 
+    /// <summary>All tiles that pieces with this name cover.</summary>
     public List<UIGrass> GetAllGrassesByObid(string obid) => [.. grassList.Where(tile => tile.Piece != null && tile.Piece.obid == obid)];
 
     /// <summary>The tiles of an area; null if there is none of this name.</summary>
@@ -78,11 +81,16 @@ public sealed partial class UIMap
 
     /// <summary>The tiles of equal pieces that the player sees.</summary>
     private IEnumerable<UIGrass> GetAllVisibleGrassesByObid(string obid) =>
-        Pieces.Where(piece => piece.obid == obid && piece.data.IsAvailable && IsOnScreen(piece.Transform.Position)).Select(piece => piece.AttachGrass!); // They stand on one.
+        Pieces.Where(piece => piece.obid == obid && piece.data.IsAvailable && IsOnScreen(piece)).Select(piece => piece.AttachGrass!); // They stand on one.
 
-    private static bool IsOnScreen(Vector2 place)
+    /// <summary>What is behind a hedge is grey, so it is not among them.</summary>
+    private List<UIPiece> UsableOfKind(Define.PieceType type) => [.. UsablePieces.Where(piece => piece.dataType == type)];
+
+    private IEnumerable<UIGrass> TilesOf(IEnumerable<MapTile> cells) => cells.Select(cell => Tiles.At(cell.Cell)).OfType<UIGrass>();
+
+    private static bool IsOnScreen(UIPiece piece)
     {
-        Vector2 pixel = Camera.Main.ToScreen(place);
+        Vector2 pixel = Camera.Main.ToScreen(piece.Transform.Position);
         return pixel.X >= 0 && pixel.Y >= 0 && pixel.X <= Screen.Size.X && pixel.Y <= Screen.Size.Y;
     }
 }

@@ -14,15 +14,16 @@ public sealed partial class UIMap
     /// <summary>The group that would merge now: the dragged piece's old tile, the target, and the others.</summary>
     private List<UIGrass> linkGrasses { get; set; } = [];
 
-    /// <summary>Merges a group whose last piece has just been dropped.</summary>
+    /// <summary>Merges the group that the player has put together.</summary>
     public void MergePieceCon()
     {
         List<UIGrass> group = linkGrasses;
-        EndMergePreview();
+        StopMergeEffect();
         Run(MergePiece(group));
     }
 
-    internal void EndMergePreview()
+    /// <summary>The group falls apart again.</summary>
+    private void StopMergeEffect()
     {
         Routine.StopTagged(MergePreview);
         foreach (UIGrass tile in linkGrasses)
@@ -31,6 +32,19 @@ public sealed partial class UIMap
                 tile.Piece.StopMergeEffect();
         }
         linkGrasses = [];
+    }
+
+    /// <summary>The group is large enough, and all of its pieces are still there.</summary>
+    private bool CanMerge()
+    {
+        if (linkGrasses.Count < Define.MIN_MERGE_NUM)
+            return false;
+        int wrong = linkGrasses.FindIndex(tile => tile.Piece == null || tile.Piece.IsBigSize() || !tile.Piece.data.IsMergeableLevel(tile.Piece.data.level));
+        if (wrong < 0)
+            return true;
+        UIPiece? piece = linkGrasses[wrong].Piece;
+        TAEvent.SendEvent("purchase_deubg", new OrderedDictionary<string, object?> { ["MergePiece"] = piece == null ? "" : piece.obid, ["Index"] = wrong });
+        return false;
     }
 
     private IEnumerator<Wait> PlayWillMergeEffect()
@@ -50,42 +64,29 @@ public sealed partial class UIMap
 
     private IEnumerator<Wait> MergePiece(List<UIGrass> group)
     {
-        if (group.Count < Define.MIN_MERGE_NUM)
-            yield break;
         UIGrass target = group[1];
         MergeObject model = target.Piece!.data; // The group was found from it.
+        bool usesMagic = group.Exists(tile => tile.Piece!.data is BoostCR magic && magic.IsMaxLevel()); // All of them have one.
         foreach (UIGrass tile in group)
         {
             tile.Locked = true;
-            UIPiece piece = tile.Piece!; // All of them have one.
-            piece.MergeAlphaEffect();
-            piece.MoveTo(target.PiecePlace);
+            tile.Piece!.MergeAlphaEffect();
+            tile.Piece.MoveTo(target.PiecePlace);
         }
         yield return Wait.Seconds(SecondsOfGathering);
 
         // The old pieces go and the new ones come within one frame, so that no save is without both.
         foreach (UIGrass tile in group)
             tile.RemovePiece(destroy: true);
-        List<MergeObject> made = PutResults(model, group.Count, target);
+        List<MergeObject> made = MergeRules.Results(model, group.Count);
+        CreatePieces(made, target);
+        // Sketches pay when somebody has inked them in, and friends don't pay.
+        if (made[0] is not (Building or Special or Character))
+            PieceManager.Instance.UpdateMergeRewards(made);
         Announce(model, group.Count, made);
-        Celebrate(target, group.Count, made);
-    }
-
-    private List<MergeObject> PutResults(MergeObject model, int count, UIGrass target)
-    {
-        if (model is Decoration keepsake && keepsake.level == keepsake.GetMaxLevel())
-        {
-            var friend = new Character(keepsake.objType) { newMergePiece = true, createPieceSource = CreatePieceSource.Merge };
-            CreatePieces([friend], target);
-            return [friend];
-        }
-        (int better, int back) = MergeRules.Count(count);
-        List<MergeObject> results = MergeRules.Results(model, better, back);
-        CreatePieces(results, target);
-        // Buildings pay when somebody has inked them in.
-        if (model is not (Building or Special))
-            PieceManager.Instance.UpdateMergeRewards(results);
-        return results;
+        if (usesMagic)
+            NoteMagic(model);
+        Celebrate(target, group.Count, made[0]);
     }
 
     private static void Announce(MergeObject model, int count, List<MergeObject> made)
@@ -99,23 +100,49 @@ public sealed partial class UIMap
                 EventDefine.SUPER_MERGE_MANA.Send(count);
             EventDefine.MERGE_MANA.Send();
         }
-        if (made is [.., Character friend])
-        {
+        if (made is [Character])
             EventDefine.NPC_RECOVER.Send();
-            EventDefine.CHARACTER_CREATED.Send(friend);
-        }
+        EventDefine.GetEvent(EventDefine.PIECES_MERGED, KindWord(made[^1].type)).Send(made[^1]);
+        if (model is Currency or BoostCR or BoostWR or Chest { objType: Define.BuildingType.TR })
+            EventDefine.MAP_RESOURCE_DATA_MERGE.Send(model, [count, made.Count(piece => piece.newMergePiece), made.Count(piece => !piece.newMergePiece)]);
     }
 
-    private static void Celebrate(UIGrass target, int count, List<MergeObject> made)
+    /// <summary>What quests call a kind of piece.</summary>
+    private static string KindWord(Define.PieceType type) => type switch
+    {
+        Define.PieceType.BUILDING => "Building",
+        Define.PieceType.CHARACTER => "Character",
+        Define.PieceType.DECORATION => "Decoration",
+        Define.PieceType.PLANT => "Plant",
+        Define.PieceType.CURRENCY => "Currency",
+        Define.PieceType.CHEST => "Chest",
+        Define.PieceType.RESOURCE => "Resource",
+        Define.PieceType.SK => "SKPack",
+        Define.PieceType.BOOST_CR => "BoostCR",
+        Define.PieceType.BOOST_WR => "BoostWR",
+        _ => "",
+    };
+
+    private static void NoteMagic(MergeObject model)
+    {
+        DataUserSave user = DataUser.Instance.dataUserSave;
+        var properties = new OrderedDictionary<string, object?>();
+        WalletAnalytics.AddPlace(properties);
+        (properties["user_energy"], properties[TAEvent.USER_COIN], properties[TAEvent.USER_RUBY]) = (user.curEnergy, user.coin, user.crystal);
+        properties["item_id"] = model.obid;
+        TAEvent.SendEvent("boostCR_use", properties);
+    }
+
+    private void Celebrate(UIGrass target, int count, MergeObject first)
     {
         Vector2 place = target.PiecePlace;
         EffectPool.Instance.PlayEffect("effects_buidingcompose", place);
-        AudioManager.PlaySound($"merge_{Math.Clamp(made.Count > 0 ? made[0].level : 1, 1, 5)}");
+        AudioManager.PlaySound($"merge_{Math.Clamp(first.level, 1, 5)}");
         if (count % 5 != 0)
             return;
         EffectPool.Instance.PlayEffect("effects_buidingcompose_2d5", place);
         AudioManager.PlaySound("merge_five");
-        TimerManager.Add(0.6f, _ => EffectPool.Instance.PlayEffect("effects_update_yanhua1", place + new Vector2(0, 100)));
+        After(0.6f, () => EffectPool.Instance.PlayEffect("effects_update_yanhua1", place + new Vector2(0, 100)));
         TAEvent.SendUserProps(TAEventType.ONCE, "first_merge_5_exp", DataUser.Instance.dataUserSave.exp);
     }
 

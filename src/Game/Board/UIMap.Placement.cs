@@ -5,49 +5,8 @@ namespace Quillmere;
 /// <content>Who stands where, and where a dragged piece may land. The board changes at once; the pictures arrive later.</content>
 public sealed partial class UIMap
 {
-    /// <summary>Puts a piece on its tile, or on the four tiles that it covers. They are free by now.</summary>
-    internal void UpdatePiecePlace(UIGrass grass, UIPiece piece)
-    {
-        piece.TakeTiles([.. TilesBelow(piece, grass)]);
-        piece.Transform.Order = grass.GrassIndex;
-        piece.StopHintAnimation();
-    }
-
-    /// <summary>Lets the picture slide to its tile.</summary>
-    internal static void MovePieceToGrass(UIPiece piece, UIGrass grass, Action? arrived = null) => piece.MoveTo(grass.PiecePlace, arrived);
-
-    private IEnumerable<UIGrass> TilesBelow(UIPiece piece, UIGrass anchor) => piece.IsBigSize() ? Tiles.FourFrom(anchor) : [anchor];
-
-    /// <summary>Moves a dropped piece. Whoever stands in its way goes to the nearest free tile; if one of them finds none, nothing happens.</summary>
-    /// <returns>False: there was no room.</returns>
-    private bool PlaceAt(UIPiece piece, UIGrass target)
-    {
-        List<UIGrass> below = [.. TilesBelow(piece, target)];
-        List<UIPiece> inTheWay = [.. below.Select(tile => tile.Piece).OfType<UIPiece>().Where(other => other != null && other != piece).Distinct()];
-        UIGrass from = piece.AttachGrass!; // It was on the board when the drag began.
-        piece.LeaveTiles();
-        var homes = new List<(UIPiece Piece, UIGrass Home)>();
-        foreach (UIPiece other in inTheWay)
-        {
-            UIGrass? home = FindEmptyGrass(target, [.. below, .. homes.Select(found => found.Home)]);
-            if (home == null)
-            {
-                UpdatePiecePlace(from, piece);
-                return false;
-            }
-            homes.Add((other, home));
-        }
-        foreach ((UIPiece other, UIGrass home) in homes)
-        {
-            other.BeginDrag();
-            UpdatePiecePlace(home, other);
-            Save(other);
-            MovePieceToGrass(other, home, other.EndDrag);
-        }
-        UpdatePiecePlace(target, piece);
-        Save(piece);
-        return true;
-    }
+    /// <summary>In the order of drawing: whatever is in hand or on its way.</summary>
+    private const int AboveAll = int.MaxValue;
 
     /// <summary>The board's record of a piece, from which it comes back.</summary>
     internal static void Save(UIPiece piece)
@@ -57,51 +16,99 @@ public sealed partial class UIMap
             piece.data.objectIndex = DataMap.Instance.UpdatePieces(piece.data.objectIndex, piece.data.Save(grass.GrassIndex));
     }
 
-    private static bool IsGrassPlaceable(UIGrass? grass, UIPiece self)
+    /// <summary>Lets the picture of a piece follow to its tile.</summary>
+    private static void SlideToTile(UIPiece piece)
     {
-        if (grass == null || grass.FogStatus != TileFog.None)
-            return false;
-        UIPiece? other = grass.Piece;
-        return other == null || other == self || other.IsPlaceable();
+        piece.Transform.Order = AboveAll;
+        piece.MoveTo(piece.AttachGrass!.PiecePlace, () => // Whoever slides home has one.
+        {
+            UpdatePieceLayer(piece);
+            piece.EndDrag();
+        });
+    }
+
+    /// <summary>Pieces further down are drawn over those behind them.</summary>
+    private static void UpdatePieceLayer(UIPiece piece)
+    {
+        UIGrass? tile = piece.AttachGrass;
+        if (tile != null)
+            piece.Transform.Order = tile.GrassIndex;
+    }
+
+    private static bool IsGrassPlaceable(UIGrass? grass, UIPiece self) =>
+        grass is { FogStatus: TileFog.None } && (grass.Piece == null || grass.Piece == self || grass.Piece.IsPlaceable());
+
+    /// <summary>The tiles that a piece covers there; fewer than it needs at the coast.</summary>
+    private List<UIGrass> TilesBelow(MergeObject data, UIGrass anchor) => data.size > 1 ? [.. Tiles.FourFrom(anchor)] : [anchor];
+
+    /// <summary>Moves a piece. Whoever stands in its way goes to the nearest free tile; if one of them finds none, nothing happens.</summary>
+    /// <returns>False: there was no room.</returns>
+    private bool PlaceAt(UIPiece piece, UIGrass target)
+    {
+        List<UIGrass> below = TilesBelow(piece.data, target);
+        List<UIPiece> inTheWay = [.. below.Select(tile => tile.Piece).OfType<UIPiece>().Where(other => other != piece).Distinct()];
+        UIGrass from = piece.AttachGrass!; // Only what stands on the board is moved.
+        piece.LeaveTiles();
+        var taken = new List<UIGrass>(below);
+        foreach (UIPiece _ in inTheWay)
+        {
+            UIGrass? home = FindEmptyGrass(target, taken);
+            if (home == null)
+            {
+                piece.TakeTiles(TilesBelow(piece.data, from));
+                return false;
+            }
+            taken.Add(home);
+        }
+        foreach ((UIPiece other, UIGrass home) in inTheWay.Zip(taken.Skip(below.Count)))
+        {
+            other.BeginDrag();
+            other.TakeTiles([home]);
+            Save(other);
+            SlideToTile(other);
+        }
+        piece.TakeTiles(below);
+        Save(piece);
+        return true;
     }
 
     /// <summary>Where a dragged piece would land now, and what would merge there.</summary>
-    private void CheckGrassForPlace(UIPiece piece)
+    private void CheckGrassForPlace(UIPiece piece, UIGrass? under)
     {
-        UIGrass? under = GetGrassByPoint(piece.FootPlace);
         // Over a tile that nobody can use the last good one stays, merge and all.
-        if (under != null && (under.Locked || !under.IsAvailable))
+        if (under is { Locked: true } or { IsAvailable: false })
         {
             grassForPlace = null;
             return;
         }
         if (grassForPlace != null && under == grassForPlace)
             return;
-        EndMergePreview();
-        targetGrassForPlace = null;
+        StopMergeEffect();
+        grassForPlace = null;
         if (!IsGrassPlaceable(under, piece))
         {
             piece.ShowUnplacable();
-            grassForPlace = null;
             return;
         }
         piece.ShowPlacable();
-        grassForPlace = under == piece.AttachGrass ? null : under;
-        if (grassForPlace == null || grassForPlace.Piece == null || !piece.data.IsSame(grassForPlace.Piece.data))
+        UIGrass home = piece.AttachGrass!; // It is still registered there.
+        if (under == home)
             return;
-        linkGrasses = MergeRules.Find(Tiles, grassForPlace, piece.AttachGrass!); // It is still registered there.
+        grassForPlace = under;
+        if (under!.Piece == null || !piece.data.IsSame(under.Piece.data)) // It can be used, so there is one.
+            return;
+        linkGrasses = MergeRules.Find(Tiles, under, home);
         if (linkGrasses.Count >= Define.MIN_MERGE_NUM)
             Run(PlayWillMergeEffect(), MergePreview);
     }
 
     /// <summary>The same for a castle or a mine.</summary>
-    private void CheckFourGrassForPlace(UIPiece piece)
+    private void CheckFourGrassForPlace(UIPiece piece, UIGrass? under)
     {
-        UIGrass? under = GetGrassByPoint(piece.FootPlace);
         if (grassForPlace != null && under == grassForPlace)
             return;
         grassForPlace = null;
-        bool fits = under is { IsAvailable: true } && Tiles.FourFrom(under).ToList() is { Count: 4 } four
+        bool fits = under != null && TilesBelow(piece.data, under) is { Count: 4 } four
             && four.TrueForAll(tile => tile is { IsAvailable: true, Locked: false } && IsGrassPlaceable(tile, piece));
         if (!fits)
         {
@@ -109,7 +116,9 @@ public sealed partial class UIMap
             return;
         }
         piece.ShowPlacable();
+        if (under == piece.AttachGrass)
+            return;
         under!.Highlight(); // It fits.
-        grassForPlace = under == piece.AttachGrass ? null : under;
+        grassForPlace = under;
     }
 }

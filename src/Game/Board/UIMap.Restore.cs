@@ -6,42 +6,39 @@ namespace Quillmere;
 /// <content>Brings the saved pieces back. It never destroys anything: what finds no place waits in the save for the next time.</content>
 public sealed partial class UIMap
 {
-    private IEnumerator<Wait> LoadUserData()
+    /// <summary>Puts a castle or a mine near the middle of its area.</summary>
+    /// <returns>False: there is no room.</returns>
+    internal bool PlaceBigPiece(string obid, string areaId)
+    {
+        GridCell near = MapManager.Instance.GetAreaById(areaId)?.centerTile?.Cell ?? default;
+        return FindFourFree(near) is { } tile && PieceFactory.Create(obid) is { } data && CreatePiece(data, tile) != null;
+    }
+
+    /// <param name="homeless">Gets those whose tile is taken or gone.</param>
+    private IEnumerator<Wait> LoadUserData(List<PieceSaveData> homeless)
     {
         DataMapSave save = DataMap.Instance.GetDataMap();
         FirstPieces.LayOut(save);
         int made = 0;
-        var homeless = new List<PieceSaveData>();
         // Castles and mines first, because they need four tiles.
         foreach (PieceSaveData record in save.pieces.Values.OrderByDescending(record => record.dataType is Define.PieceType.CASTLE or Define.PieceType.MINE).ToList())
         {
             if (PieceFactory.Restore(record) is not { } data)
                 PutAside(record);
-            else if (TileFor(record, data) is { } tile)
-                CreatePiece(data, tile, isSaved: true);
+            else if (grassList.ElementAtOrDefault(record.grassIndex) is { FogStatus: not TileFog.Thick } tile && HasRoom(data, tile))
+                Put(data, tile).Init();
             else
                 homeless.Add(record);
             if (++made % MadeInFrame == 0)
                 yield return Wait.Frame;
         }
-        foreach (PieceSaveData record in homeless)
-            FindHome(record);
     }
 
-    /// <summary>The tile of a record, if the piece can stand there.</summary>
-    private UIGrass? TileFor(PieceSaveData record, MergeObject data)
-    {
-        if (record.grassIndex < 0 || record.grassIndex >= grassList.Count)
-            return null;
-        UIGrass tile = grassList[record.grassIndex];
-        List<UIGrass> below = data.size > 1 ? [.. Tiles.FourFrom(tile)] : [tile];
-        return below.Count == data.size && below.TrueForAll(each => each.Piece == null) ? tile : null;
-    }
-
+    /// <summary>Looks for a tile nearby, once it is known which of them can be used.</summary>
     private void FindHome(PieceSaveData record)
     {
         MergeObject data = PieceFactory.Restore(record)!; // It could be made a moment ago.
-        UIGrass near = grassList[Math.Clamp(record.grassIndex, 0, grassList.Count - 1)];
+        UIGrass near = record.grassIndex >= 0 && record.grassIndex < grassList.Count ? grassList[record.grassIndex] : Pieces.Select(piece => piece.AttachGrass!).FirstOrDefault(grassList[0]); // They stand on one.
         UIGrass? home = data.size > 1 ? FindFourFree(near.Cell) : FindEmptyGrass(near);
         if (home == null)
         {

@@ -15,13 +15,12 @@ public sealed partial class UIMap
     /// <summary>A slow click of the mouse is a click.</summary>
     private const float LongestTap = 0.5f;
 
-    /// <summary>Fingers that come down so near to the edge of the screen only hold the device.</summary>
+    /// <summary>Further fingers that come down so near to the edge of the screen only hold the device.</summary>
     private const float HoldingBand = 80;
 
-    private UIGrass? _touchedFog;
     private Finger? _finger;
     private UILeanDragPiece? _drag;
-    private float _moved;
+    private UIGrass? _touchedFog;
 
     /// <summary>The piece under the finger.</summary>
     public UIPiece? currentPiece { get; private set; }
@@ -36,61 +35,65 @@ public sealed partial class UIMap
     /// <summary>Where the dragged piece would land; null: it goes home.</summary>
     private UIGrass? grassForPlace { get; set; }
 
-    /// <summary>What the dragged piece would do something with.</summary>
-    private UIGrass? targetGrassForPlace { get; set; }
-
     /// <summary>A finger that moves now moves the island.</summary>
-    public bool IsCanMove() => IsTouchDown && !IsDraging && !(currentPiece != null && IsDragable(currentPiece));
+    public bool IsCanMove() => IsTouchDown && !(currentPiece != null && IsDragable(currentPiece));
 
     /// <summary>Ends whatever the player does: the piece in hand goes home, ring and preview are gone.</summary>
     public void ResetPieceAndCamera()
     {
-        UIPiece? held = IsDraging ? currentPiece : null;
-        EndMergePreview();
-        EndDrag();
+        StopMergeEffect();
+        UIPiece? held = LetGo();
         if (held != null)
-            GoHome(held);
+            SlideToTile(held);
         EndTouch();
     }
 
-    /// <summary>Leads the dragged piece; the place is the one that its foot should have.</summary>
+    public void CloseOperation()
+    {
+        if (currentPiece != null)
+            currentPiece.CloseOperation();
+        currentPiece = null;
+        if (lastPiece != null)
+            lastPiece.CloseOperation();
+        lastPiece = null;
+    }
+
+    /// <summary>Leads the dragged piece.</summary>
+    /// <param name="foot">Where its foot should be.</param>
     internal void MovePieceByDrag(Vector2 foot)
     {
         if (currentPiece == null)
             return;
         currentPiece.FollowTo(foot - new Vector2(0, BoardGrid.Foot));
         if (currentPiece.IsBigSize())
-            CheckFourGrassForPlace(currentPiece);
+            CheckFourGrassForPlace(currentPiece, GetGrassByPoint(foot));
         else
-            CheckGrassForPlace(currentPiece);
+            CheckGrassForPlace(currentPiece, GetGrassByPoint(foot));
     }
 
     protected override void OnFrame()
     {
         if (_finger is null)
             return;
-        if (_finger.WasTakenAway || FingersOfBoard().Count > 1)
-        {
+        // The piece in hand may have left the board, and a second finger wants to zoom.
+        if ((IsDraging && (currentPiece == null || currentPiece.AttachGrass == null)) || FingersOfBoard().Count > 1)
             ResetPieceAndCamera();
-            return;
-        }
-        _moved = Math.Max(_moved, Vector2.Distance(_finger.Start, _finger.Position) / Engine.Drawing.Screen.Ratio);
-        if (currentPiece != null && !IsDraging && _moved > StillDistance && IsDragable(currentPiece))
-            BeginDrag(currentPiece);
+        else if (!IsDraging && currentPiece != null && IsDragable(currentPiece) && !IsStill(_finger))
+            BeginDrag(currentPiece, _finger);
     }
-
-    protected override void OnSwitchedOff() => IsReady = false;
 
     private static bool IsDragable(UIPiece piece) =>
         piece.data.isDragable && piece.AttachGrass is { IsAvailable: true, Locked: false, FogStatus: TileFog.None };
+
+    private static bool IsStill(Finger finger) => Vector2.Distance(finger.Start, finger.Position) <= StillDistance * Screen.Ratio;
 
     private static List<Finger> FingersOfBoard() =>
         [.. Fingers.All.Where((finger, i) => !finger.StartedOverUI && (i == 0 || !IsAtEdge(finger.Start)))];
 
     private static bool IsAtEdge(Vector2 pixel)
     {
-        float band = HoldingBand * Engine.Drawing.Screen.Ratio;
-        Vector2 size = Engine.Drawing.Screen.Size;
+        float band = HoldingBand * Screen.Ratio;
+        Vector2 size = Screen.Size;
         return pixel.X <= band || pixel.Y <= band || pixel.X >= size.X - band || pixel.Y >= size.Y - band;
     }
 
@@ -104,108 +107,116 @@ public sealed partial class UIMap
 
     private void FingerDown(Finger finger)
     {
-        if (finger.StartedOverUI || !FingersOfBoard().Contains(finger))
+        List<Finger> fingers = FingersOfBoard();
+        if (!fingers.Contains(finger))
             return;
-        if (_finger is not null)
+        if (fingers.Count > 1)
         {
             ResetPieceAndCamera();
             return;
         }
-        (_finger, _moved) = (finger, 0);
+        _finger = finger;
         Vector2 point = Camera.Main.ToWorld(finger.Start);
         UIPiece? piece = GetPieceByPicture(point);
         UIGrass? tile = piece == null ? GetGrassByPoint(point) : piece.AttachGrass;
         if (tile == null || tile.Locked)
             return;
-        if (tile.FogStatus != TileFog.None)
-            _touchedFog = tile;
-        else
+        if (tile.FogStatus == TileFog.None)
             currentPiece = tile.Piece;
+        else
+            _touchedFog = tile;
     }
 
     private void FingerUp(Finger finger)
     {
         if (finger != _finger)
             return;
-        bool isTap = !IsDraging && _moved <= StillDistance && finger.Age <= LongestTap && !finger.WasTakenAway;
         if (finger.WasTakenAway)
+        {
             ResetPieceAndCamera();
-        else if (IsDraging)
-            Drop(currentPiece!); // A drag has one.
+            return;
+        }
+        bool isTap = finger.Age <= LongestTap && IsStill(finger);
+        if (_drag != null)
+        {
+            _drag.Follow();
+            Drop(isTap);
+        }
         else if (isTap && currentPiece != null)
+        {
             FingerTap(currentPiece);
+        }
         else if (isTap && _touchedFog != null)
+        {
             TapFog(_touchedFog);
+        }
         else if (isTap)
+        {
             ClosePrePiece();
+        }
         else if (currentPiece == null)
-            DataUser.Instance.SetGameCameraPos(Camera.Main.Transform.Position);
+        {
+            DataUser.Instance.SetGameCameraPos(Camera.Main.Host.Get<UILeanDragCamera>()!.Goal); // InitTouch has added it.
+        }
         EndTouch();
     }
 
     private void EndTouch()
     {
-        EndDrag();
         currentPiece = null;
         _finger = null;
         _touchedFog = null;
-        grassForPlace = targetGrassForPlace = null;
+        grassForPlace = null;
     }
 
-    private void BeginDrag(UIPiece piece)
+    private void BeginDrag(UIPiece piece, Finger finger)
     {
         ClosePrePiece();
         piece.BeginDrag();
         piece.ShowEffects();
-        piece.Transform.Order = int.MaxValue;
-        _drag = piece.Host.Add<UILeanDragPiece>();
-        _drag.Begin(this, _finger!); // Somebody holds it.
+        piece.Transform.Order = AboveAll;
+        _drag = Host.Add<UILeanDragPiece>();
+        _drag.Begin(this, finger);
         AudioManager.PlaySound("lift");
     }
 
-    private void EndDrag()
+    /// <summary>Ends a drag and nothing else.</summary>
+    /// <returns>What was in hand; null: nothing, or it has left the board.</returns>
+    private UIPiece? LetGo()
     {
         if (_drag == null)
-            return;
-        UIPiece? piece = _drag.Host.Get<UIPiece>();
+            return null;
         _drag.Destroy();
         _drag = null;
-        if (piece == null)
-            return;
-        piece.HideEffects();
-        piece.StopHintAnimation();
+        if (currentPiece == null)
+            return null;
+        currentPiece.HideEffects();
+        currentPiece.StopHintAnimation();
+        return currentPiece.AttachGrass == null ? null : currentPiece;
     }
 
-    private void Drop(UIPiece piece)
+    private void Drop(bool isTap)
     {
-        UIGrass? target = grassForPlace;
-        bool merges = linkGrasses.Count >= Define.MIN_MERGE_NUM && linkGrasses.TrueForAll(tile => tile.Piece != null && !tile.Piece.IsBigSize() && tile.Piece.data.IsMergeableLevel(tile.Piece.data.level));
-        EndDrag();
-        if (merges)
+        bool isRefused = currentPiece != null && currentPiece.IsUnplacable;
+        UIPiece? piece = LetGo();
+        if (piece == null)
+        {
+            StopMergeEffect();
+            return;
+        }
+        if (CanMerge())
         {
             MergePieceCon();
             return;
         }
-        EndMergePreview();
-        if (target != null && PlaceAt(piece, target))
-        {
-            MovePieceToGrass(piece, target, piece.EndDrag);
+        StopMergeEffect();
+        if (grassForPlace != null && PlaceAt(piece, grassForPlace))
             AudioManager.PlaySound("place");
-            return;
-        }
-        if (target == null && GetGrassByPoint(piece.FootPlace) != piece.AttachGrass)
+        else if (isTap)
+            FingerTap(piece);
+        else if (isRefused)
             AudioManager.PlaySound("refuse");
-        GoHome(piece);
-    }
-
-    private static void GoHome(UIPiece piece)
-    {
-        UIGrass? home = piece.AttachGrass;
-        if (home == null)
-            return;
-        piece.Transform.Order = home.GrassIndex;
-        piece.StopHintAnimation();
-        MovePieceToGrass(piece, home, piece.EndDrag);
+        SlideToTile(piece);
     }
 
     private void FingerTap(UIPiece piece)
@@ -233,10 +244,11 @@ public sealed partial class UIMap
         lastPiece = null;
     }
 
-    /// <summary>Says what an area still lacks, or leads to its badge.</summary>
+    /// <summary>Says what an area still lacks, or leads to it.</summary>
     private void TapFog(UIGrass tile)
     {
-        UIFogUnlock? badge = Badges.FirstOrDefault(badge => badge.areaId == tile.data.areaId);
+        IReadOnlyList<UIFogUnlock> badges = Badges;
+        UIFogUnlock? badge = badges.FirstOrDefault(badge => badge.areaId == tile.data.areaId);
         if (badge == null || MapManager.Instance.GetAreaById(tile.data.areaId) is not { } area)
             return;
         if (tile.FogStatus == TileFog.Thick)
@@ -249,13 +261,15 @@ public sealed partial class UIMap
             GameManager.Instance.ShowTip(LevelManager.Instance.GetUserLevel() < area.unlockLevel
                 ? Texts.Get("tips.fog.need.level", area.unlockLevel)
                 : Texts.Get("tips.fog.need.character", $"<sprite name={Character.GetObid(area.unlockCharacter)}>"));
-            return;
         }
-        if (badge.IsOffering)
-            return;
-        if (!badge.IsManaEnough())
+        else if (!badge.IsOffering && !badge.IsManaEnough())
+        {
             GoToMana();
-        else if (Badges.FirstOrDefault(other => other.IsOffering) is { } offering)
+            EventDefine.CLICK_LOCK_MAP.Send();
+        }
+        else if (!badge.IsOffering && badges.FirstOrDefault(other => other.IsOffering) is { } offering)
+        {
             CameraMoveToPos(offering.Transform.Position);
+        }
     }
 }

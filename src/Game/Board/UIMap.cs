@@ -35,16 +35,6 @@ public sealed partial class UIMap : Component, IBoard
 
     internal BoardTiles<UIGrass> Tiles => _tiles ?? throw new InvalidOperationException("The board has no tiles yet.");
 
-    public void CloseOperation()
-    {
-        if (currentPiece != null)
-            currentPiece.CloseOperation();
-        currentPiece = null;
-        if (lastPiece != null)
-            lastPiece.CloseOperation();
-        lastPiece = null;
-    }
-
     protected override void OnFirstFrame()
     {
         UIControl.instance!.Board = this; // It stands on the same object.
@@ -53,15 +43,20 @@ public sealed partial class UIMap : Component, IBoard
         Run(OnMapDataInit());
     }
 
+    protected override void OnSwitchedOff() => IsReady = false;
+
     private IEnumerator<Wait> OnMapDataInit()
     {
         yield return Wait.Frame;
         yield return Run(CreateGameMap());
         yield return Run(CreateFogs());
-        yield return Run(LoadUserData());
+        var homeless = new List<PieceSaveData>();
+        yield return Run(LoadUserData(homeless));
         CalTileAvailable();
+        homeless.ForEach(FindHome);
         IsReady = true;
         InitTouch();
+        TAEvent.SendUserProps(TAEventType.SET, "user_red_worker", GetAllBoostWR5Pieces().Count);
         EventDefine.GAME_START.Send();
     }
 
@@ -105,6 +100,4 @@ public sealed partial class UIMap : Component, IBoard
             tile.SetFog(state == FogStatus.Locked ? TileFog.Thick : state);
         }
     }
-
-    private IEnumerable<UIGrass> TilesOf(IEnumerable<MapTile> cells) => cells.Select(cell => Tiles.At(cell.Cell)).OfType<UIGrass>();
 }

@@ -18,6 +18,12 @@ public static partial class EventDefine
     /// <summary>The amount is negative.</summary>
     public static readonly Message<Define.Currency, int> MAP_RESOURCE_DATA_EXCHANGE_01 = new("map_resource_data_exchange_01");
 
+    /// <summary>A new piece that the player can use.</summary>
+    public static readonly Message<UIPiece> MAP_RESOURCE_DATA_EXCHANGE_02 = new("map_resource_data_exchange_02");
+
+    /// <summary>What merged, and how many: before the merge, a level higher and as they were.</summary>
+    public static readonly Message<MergeObject, IReadOnlyList<int>> MAP_RESOURCE_DATA_MERGE = new("map_resource_data_merge");
+
     /// <summary>The id of the chest.</summary>
     public static readonly Message<string> MAP_RESOURCE_DATA_CHEST = new("map_resource_data_chest");
 

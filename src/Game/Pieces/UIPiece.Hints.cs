@@ -50,18 +50,23 @@ public partial class UIPiece
         StopHintAnimation();
     }
 
+    /// <summary>It hangs where it cannot be dropped.</summary>
+    public bool IsUnplacable { get; private set; }
+
     /// <summary>It may be dropped where it hangs.</summary>
     public void ShowPlacable() => ShowRing("ring_place");
 
     public void ShowUnplacable()
     {
         ShowRing("ring_blocked");
+        IsUnplacable = true;
         if (Parts.uiImage != null)
             Parts.uiImage.Color = UnplacableColor;
     }
 
     public void StopHintAnimation()
     {
+        IsUnplacable = false;
         if (Parts.uiHint != null)
             Parts.uiHint.Active = false;
         if (Parts.uiHighlight != null)
@@ -92,6 +97,10 @@ public partial class UIPiece
         _trail = null;
     }
 
+    /// <summary>It points itself out to somebody who looks for it.</summary>
+    /// <param name="delay">Seconds.</param>
+    public virtual void ShowBaseDelay(float delay) => ShowArrowDelay(delay);
+
     /// <summary>An arrow points at it.</summary>
     /// <param name="delay">Seconds; 0: until it is hidden.</param>
     public virtual void ShowArrowDelay(float delay)
@@ -115,6 +124,7 @@ public partial class UIPiece
 
     private void ShowRing(string sprite)
     {
+        IsUnplacable = false;
         if (Parts.uiHint == null)
             return;
         Parts.uiHint.Sprite = Sprites.Find(IsBigSize() ? sprite + "_big" : sprite);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Engine.Motion;
 
 namespace Quillmere;
@@ -9,15 +10,12 @@ public partial class UIPiece
     private const float SecondsOfJump = 0.48f;
     private const string Landing = "effects_building_underglow";
 
+    private Action? _whenThere;
+
     public void SetPosition(Vector2 pos) => Transform.Position = pos;
 
     /// <summary>Slides to a place.</summary>
-    public void MoveTo(Vector2 to, Action? cb = null)
-    {
-        Tween sliding = Transform.MoveTo(to, 0.2f).Ease(Eases.OutQuad);
-        if (cb is not null)
-            sliding.Done(cb);
-    }
+    public void MoveTo(Vector2 to, Action? cb = null) => Travel(Transform.MoveTo(to, 0.2f), cb);
 
     /// <summary>Follows the finger.</summary>
     internal void FollowTo(Vector2 to) => Transform.MoveTo(to, 0.05f);
@@ -26,15 +24,26 @@ public partial class UIPiece
     public void JumpTo(UIGrass start, UIGrass end, Action? cb = null)
     {
         Vector2 from = start.PiecePlace + (data is Food ? new Vector2(0, 80) : Vector2.Zero);
-        Vector2 to = end.PiecePlace;
-        Transform.Position = from;
-        List<Vector2> way = JumpPath.Points(from, to);
-        Transform.PathTo(way, SecondsOfJump, curved: true).Ease(Eases.InOutSine).Done(() =>
+        SetPosition(from);
+        List<Vector2> way = JumpPath.Points(from, end.PiecePlace);
+        SceneObject trail = EffectPool.Instance.PlayEffect(TrailEffect, from, isPool: true, duration: 5);
+        trail.Transform.PathTo(way, SecondsOfJump, curved: false).Ease(Eases.InOutSine);
+        Travel(Transform.PathTo(way, SecondsOfJump, curved: false).Ease(Eases.InOutSine), () =>
         {
-            EffectPool.Instance.PlayEffect(Landing, to);
+            EffectPool.Instance.PlayEffect(Landing, Transform.Position, isPool: true);
             cb?.Invoke();
         });
-        ShowEffects();
-        After(SecondsOfJump, HideEffects);
+    }
+
+    /// <summary>A newer way takes over. Whoever waits for the end of the older one hears of the end of this one.</summary>
+    private void Travel(Tween way, Action? arrived)
+    {
+        _whenThere += arrived;
+        way.Done(() =>
+        {
+            Action? waiting = _whenThere;
+            _whenThere = null;
+            waiting?.Invoke();
+        });
     }
 }

@@ -1,3 +1,5 @@
+using Engine.Assets;
+
 namespace Quillmere;
 
 /// <summary>Keeps the tiles of the main island that no path leads to.</summary>
@@ -8,6 +10,7 @@ public sealed class DataMapFull : Singleton<DataMapFull>
     private const int Marked = 2;
 
     private DataMapTileSave _save = new();
+    private bool _isChanged;
 
     public void Init()
     {
@@ -15,10 +18,12 @@ public sealed class DataMapFull : Singleton<DataMapFull>
         _save = stored ?? new DataMapTileSave();
         if (stored is null)
             Save();
+        Preferences.Saving.Listen(SaveNow);
         StorageManager.Instance.RegDataClass(SaveName);
     }
 
-    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
+    /// <summary>Writes the tiles at the end of this frame, because whole areas change at once.</summary>
+    public void Save() => _isChanged = true;
 
     public void AddTileByGrassIndex(int grassIndex)
     {
@@ -41,6 +46,16 @@ public sealed class DataMapFull : Singleton<DataMapFull>
     {
         _save.tileDataList.Clear();
         Save();
+    }
+
+    protected override void OnLateFrame() => SaveNow();
+
+    private void SaveNow()
+    {
+        if (!_isChanged)
+            return;
+        _isChanged = false;
+        GameSaveData.Instance.Save(SaveName, _save);
     }
 
     public sealed class DataMapTileSave

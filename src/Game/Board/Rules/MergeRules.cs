@@ -73,18 +73,19 @@ public static class MergeRules
         return same;
     }
 
-    /// <summary>What a group becomes: the better pieces first, then those that come back.</summary>
+    /// <summary>What a group becomes: the better pieces first, then those that come back. Keepsakes at their top bring their friend home.</summary>
     /// <param name="model">The piece that the others were dropped on.</param>
-    /// <param name="better">How many are a level higher.</param>
-    /// <param name="back">How many are as they were.</param>
-    public static List<MergeObject> Results(MergeObject model, int better, int back)
+    /// <param name="group">How many merge.</param>
+    public static List<MergeObject> Results(MergeObject model, int group)
     {
+        if (model is Decoration keepsake && keepsake.level == keepsake.GetMaxLevel())
+            return [new Character(keepsake.objType) { newMergePiece = true, createPieceSource = CreatePieceSource.Merge }];
+        (int better, int back) = Count(group);
         var results = new List<MergeObject>();
         for (int i = 0; i < better + back; i++)
         {
             bool isBetter = i < better;
-            if (Make(model, model.level + (isBetter ? 1 : 0), isActive: !isBetter) is not { } piece)
-                continue;
+            MergeObject piece = Make(model, model.level + (isBetter ? 1 : 0), isActive: !isBetter);
             piece.newMergePiece = isBetter;
             piece.createPieceSource = CreatePieceSource.Merge;
             results.Add(piece);
@@ -92,7 +93,7 @@ public static class MergeRules
         return results;
     }
 
-    private static MergeObject? Make(MergeObject model, int level, bool isActive) => model switch
+    private static MergeObject Make(MergeObject model, int level, bool isActive) => model switch
     {
         Building building => new Building(building.objType, level) { isBuildingActive = isActive },
         Special special => new Special(special.objType, level) { isBuildingActive = isActive },
@@ -104,6 +105,6 @@ public static class MergeRules
         SKPack => new SKPack(level),
         BoostCR => new BoostCR(level),
         BoostWR => new BoostWR(level),
-        _ => null,
+        _ => throw new ArgumentException($"{model.obid} cannot be merged."),
     };
 }

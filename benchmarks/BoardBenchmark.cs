@@ -1,0 +1,83 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Testing;
+using Quillmere;
+
+namespace Benchmarks;
+
+/// <summary>The fullest island that anybody can have: no mist, and 900 pieces.</summary>
+internal static class BoardBenchmark
+{
+    private const int Pieces = 900;
+    private const int Frames = 300;
+
+    public static void Run()
+    {
+        using var stage = new Stage();
+        Arrive(stage);
+        FillIsland();
+        for (int i = 0; i < 3; i++)
+        {
+            stage.Restart();
+            Measure.Time("entering the fullest island", aim: 1, times: 1, () => Arrive(stage));
+        }
+        UIMap board = UIMap.Current!; // It has just arrived.
+        stage.Run(8);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Measure.Time("a quiet frame", aim: 0.002, times: Frames, stage.Frame);
+        long garbage = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
+        Console.WriteLine($"{"its garbage",-44} {garbage,8} bytes   aim 0{(garbage > 0 ? "   MISSED" : "")}");
+
+        MeasureDrag(stage, board);
+        Measure.Time("tiles for 40 new pieces", aim: 0.005, times: 20, () =>
+        {
+            for (int i = 0; i < 40; i++)
+                _ = board.FindEmptyGrass(board.grassList[i * 20], "PR_C1", count: 1).FirstOrDefault();
+        });
+        Measure.Time("paths to 300 enclosed tiles", aim: 0.005, times: 20, () =>
+        {
+            foreach (UIGrass tile in board.grassList.Where(tile => tile.FogStatus == TileFog.None).Take(300))
+                DataMapFull.Instance.AddTileByGrassIndex(tile.GrassIndex);
+            board.CalTileAvailable();
+        });
+    }
+
+    private static void Arrive(Stage stage)
+    {
+        Init.Start();
+        while (UIMap.Current == null)
+            stage.Frame();
+    }
+
+    private static void FillIsland()
+    {
+        foreach (Area area in MapManager.Instance.areas)
+            DataMap.Instance.ClearArea(area.areaId);
+        string[] kinds = ["PR_C2", "A1", "OB3_A", "Mana1", "CH1_A", "NPC_B1", "PR_A4", "B2", "Soft1"];
+        UIMap board = UIMap.Current!; // It has just arrived.
+        int taken = DataMap.Instance.GetDataMap().pieces.Count;
+        foreach (UIGrass tile in board.grassList.Where(tile => tile.Piece == null).Take(Pieces - taken))
+            DataMap.Instance.UpdatePieces(0, PieceFactory.Create(kinds[tile.GrassIndex % kinds.Length])!.Save(tile.GrassIndex)); // The tables know them.
+    }
+
+    private static void MeasureDrag(Stage stage, UIMap board)
+    {
+        UIPiece piece = board.Pieces.First(piece => piece.data is Building && piece.Figure is { } figure && board.GetPieceByPicture(figure.Center) == piece);
+        Camera.Main.Transform.Position = piece.Transform.Position;
+        stage.Frame();
+        Vector2 start = Camera.Main.ToScreen(piece.Figure!.Value.Center); // Just asked.
+        stage.Press(start);
+        var worst = TimeSpan.Zero;
+        for (int i = 0; i < Frames; i++)
+        {
+            long begin = Stopwatch.GetTimestamp();
+            stage.MoveTo(start + new Vector2(300 * MathF.Sin(i * 0.05f), 200 * MathF.Cos(i * 0.03f)), seconds: 0);
+            TimeSpan frame = Stopwatch.GetElapsedTime(begin);
+            worst = frame > worst ? frame : worst;
+        }
+        stage.Release();
+        Console.WriteLine($"{"the slowest frame of a drag",-44} {worst.TotalMilliseconds,9:0.00} ms   aim 4 ms");
+    }
+}

@@ -1,0 +1,35 @@
+namespace Quillmere;
+
+/// <summary>Which piece the game shows to somebody who looks for another one.</summary>
+public static class GoToRules
+{
+    /// <summary>The highest of its kind, of equal ones the first. Of mines the last, and those that are still closed count too.</summary>
+    /// <param name="pieces">Along the diagonals from the top.</param>
+    /// <param name="data">What a piece is.</param>
+    /// <param name="wanted">Looked for.</param>
+    public static T? Best<T>(IEnumerable<T> pieces, Func<T, MergeObject> data, MergeObject wanted)
+        where T : class
+    {
+        IEnumerable<T> fitting = pieces.Where(piece => Leads(data(piece), wanted));
+        return wanted is Mine
+            ? fitting.OrderBy(piece => data(piece).level).LastOrDefault()
+            : fitting.Where(piece => data(piece).level > 0).MaxBy(piece => data(piece).level);
+    }
+
+    private static bool Leads(MergeObject piece, MergeObject wanted) => (piece, wanted) switch
+    {
+        // A sketch of the same level only has to be inked in.
+        (Building one, Building other) => one.objType == other.objType && one.IsAvailable && (one.level < other.level || (one.level == other.level && !one.isBuildingActive)),
+        (Castle one, Castle other) => one.objType == other.objType,
+        (Mine one, Mine other) => one.objType == other.objType,
+        (Obstacle one, Obstacle other) => one.type == other.type && one.objType == other.objType,
+        (Plant one, Plant other) => one.objType == other.objType,
+        (Currency one, Currency other) => one.objType == other.objType,
+        (Decoration one, Decoration other) => one.objType == other.objType,
+        // Keepsakes bring a friend home.
+        (Decoration one, Character other) => one.objType == other.objType,
+        (Chest one, Chest other) => one.objType == other.objType,
+        (Food or SKPack or BoostCR or BoostWR, _) => piece.type == wanted.type,
+        _ => false,
+    };
+}
