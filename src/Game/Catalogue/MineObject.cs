@@ -9,6 +9,7 @@ public sealed record MineObject
     public string Uid { get; init; } = "";
 
     /// <summary>How often the mine is built anew before it reaches the next level; −1: for ever.</summary>
+    [MayBeNegative]
     public int Loop { get; init; }
 
     /// <summary>Digs between two times of building.</summary>

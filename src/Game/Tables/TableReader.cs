@@ -66,6 +66,11 @@ internal sealed class TableReader<T>(Table<T> table, TableFile file)
 
         T value = JsonSerializer.Deserialize<T>(file.Text.AsSpan(part.Start, part.End - part.Start), TableJson.Options)!;
         string name = table.Key?.Invoke(value) ?? key;
+        if (table.Key is not null && name.Length == 0)
+        {
+            file.Report(part, "This row lacks the name by which the game finds it.");
+            return;
+        }
         if (!_content.Keys.Add(name) && (table.Key is not null || table.Shape is TableShape.Map))
         {
             file.Report(part, $"\"{name}\" has a row already.");
@@ -160,6 +165,8 @@ internal sealed class TableReader<T>(Table<T> table, TableFile file)
                 continue;
             }
             MemberInfo? declared = known.AttributeProvider as MemberInfo;
+            if (known.PropertyType == typeof(int) && member.Text.StartsWith('-') && declared?.GetCustomAttribute<MayBeNegativeAttribute>() is null)
+                Report(member, $"{member.Name} cannot be less than 0.");
             Check(member, known.PropertyType, declared?.GetCustomAttribute<EntryNameAttribute>() is null ? declared?.GetCustomAttribute<NamesAttribute>() : means);
         }
     }

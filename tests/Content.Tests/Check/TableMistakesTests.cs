@@ -23,6 +23,7 @@ public sealed class TableMistakesTests
     [TestCase("Castle", """[{"PieceWeights": [{"Uid": "A1"}, {"Uid": "A1"}]}]""", "(1,36): error: \"A1\" stands in this list already.", TestName = "a piece twice in a list")]
     [TestCase("Castle", """[{"Uid": "AM_1", "Prize": 5}]""", "(1,18): error: CastleObject has no \"Prize\"; near it: Price, Uid, Delay", TestName = "an unknown member")]
     [TestCase("Castle", """[{"Uid": "AM_1", "Delay": "5"}]""", "(1,18): error: Here a whole number is expected.", TestName = "a text for a number")]
+    [TestCase("Castle", """[{"Uid": "AM_1", "Delay": -5}]""", "(1,18): error: Delay cannot be less than 0.", TestName = "less than nothing")]
     [TestCase("Castle", "[\n  {\"Uid\": \"AM_1\"},\n  {\"Uid\": \"AM_1\"}\n]", "(3,3): error: \"AM_1\" has a row already.", TestName = "a row twice")]
     [TestCase("Castle", "[\n  {\"Uid\": \"AM_1\"\n  {\"Uid\": \"AM_2\"}\n]", "(3,3): error: This is no JSON", TestName = "a missing comma")]
     [TestCase("Chests", """[{"PieceWeights": [{"Uid": "Mein3"}]}]""", "(1,21): error: There is no piece \"Mein3\"", TestName = "a misspelt word that chests understand")]

@@ -42,5 +42,5 @@ internal static class CheckCommand
 
     /// <summary>The second column of the store's list.</summary>
     private static HashSet<string> Products(string file) =>
-        File.Exists(file) ? [.. File.ReadLines(file).Skip(1).Select(line => line.Split(',')[1])] : [];
+        File.Exists(file) ? [.. File.ReadLines(file).Skip(1).Where(line => line.Contains(',')).Select(line => line.Split(',')[1])] : [];
 }
