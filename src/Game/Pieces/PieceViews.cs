@@ -11,6 +11,13 @@ internal static class PieceViews
     {
         [Define.PieceType.CASTLE] = ("UICastle", Plain),
         [Define.PieceType.MINE] = ("UIMine", Plain),
+        [Define.PieceType.CHEST] = ("UIPiece", static host => host.Add<UIChest>()),
+        [Define.PieceType.SK] = ("UIPiece", static host => host.Add<UIChest>()),
+        [Define.PieceType.CURRENCY] = ("UIPiece", static host => host.Add<UICurrency>()),
+        [Define.PieceType.FOOD] = ("UIPiece", static host => host.Add<UIFood>()),
+        [Define.PieceType.PLANT] = ("UIPlant", static host => host.Add<UIPlant>()),
+        [Define.PieceType.OBSTACLE] = ("UIObstacle", static host => host.Add<UIObstacle>()),
+        [Define.PieceType.RESOURCE] = ("UIObstacle", static host => host.Add<UIObstacle>()),
     };
 
     public static UIPiece Make(MergeObject data, Vector2 pos)

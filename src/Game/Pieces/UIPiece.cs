@@ -17,6 +17,7 @@ public partial class UIPiece : Component
     private MergeObject? _data;
     private UIPieceBase? _parts;
     private IReadOnlyList<UIGrass> _tiles = [];
+    private UILootTips? _bubble;
 
     /// <summary>What it is. The board saves it whenever it changes.</summary>
     public MergeObject data => _data!; // Create sets it.
@@ -117,12 +118,19 @@ public partial class UIPiece : Component
             Parts.uiHighlight.Sprite = sprite;
     }
 
+    /// <summary>Shows in a bubble what waits here.</summary>
     public virtual void OpenLootsTips()
     {
+        CloseLootsTips();
+        if (data.loots.Count > 0 && AttachGrass is { FogStatus: TileFog.None, IsAvailable: true })
+            _bubble = UILootTips.Create(this);
     }
 
     public virtual void CloseLootsTips()
     {
+        if (_bubble != null)
+            _bubble.Hide();
+        _bubble = null;
     }
 
     /// <summary>It lies below thin mist, or does no longer.</summary>
@@ -165,13 +173,9 @@ public partial class UIPiece : Component
             Play("effects_building_click1");
     }
 
-    public virtual void BeginDrag()
-    {
-    }
+    public virtual void BeginDrag() => CloseLootsTips();
 
-    public virtual void EndDrag()
-    {
-    }
+    public virtual void EndDrag() => OpenLootsTips();
 
     public virtual void OpenOperation()
     {
@@ -197,8 +201,12 @@ public partial class UIPiece : Component
         After(0.4f, onComplete);
     }
 
+    /// <summary>A worker's time ends with the piece.</summary>
+    internal Routine RunWork(IEnumerator<Wait> steps) => Run(steps);
+
     protected override void OnDestroy()
     {
+        CloseLootsTips();
         HideEffects();
         HideArrowDelay();
         LeaveTiles();

@@ -16,11 +16,11 @@ internal sealed class BoardStage : IDisposable
 
     public Stage Stage { get; }
 
-    public static UIMap Board => UIMap.Current!; // A test that has no board fails here.
+    public static UIMap Island => UIMap.Current!; // A test that has no board fails here.
 
     public static UIPiece PieceAt(int x, int y) => TileAt(x, y).Piece!; // A test that expects another board fails here.
 
-    public static UIGrass TileAt(int x, int y) => Board.Tiles.At(BoardGrid.ToCell(new PositionObject(x, y)))!;
+    public static UIGrass TileAt(int x, int y) => Island.Tiles.At(BoardGrid.ToCell(new PositionObject(x, y)))!;
 
     public void Dispose() => Stage.Dispose();
 
@@ -48,14 +48,20 @@ internal sealed class BoardStage : IDisposable
             Stage.Release();
     }
 
+    public void Tap(int x, int y)
+    {
+        Stage.Press(ScreenPlace(PieceAt(x, y).Figure!.Value.Center));
+        Stage.Release();
+    }
+
     public static Vector2 ScreenPlace(Vector2 world) => Camera.Main.ToScreen(world);
 
     /// <summary>Puts pieces onto free ground and forgets all others.</summary>
     public static void LayOut(params (string Obid, int X, int Y)[] pieces)
     {
-        foreach (UIPiece piece in Board.Pieces.ToList())
+        foreach (UIPiece piece in Island.Pieces.ToList())
             piece.AttachGrass!.RemovePiece(destroy: true);
         foreach ((string obid, int x, int y) in pieces)
-            Board.CreatePiece(PieceFactory.Create(obid)!, TileAt(x, y));
+            Island.CreatePiece(PieceFactory.Create(obid)!, TileAt(x, y));
     }
 }

@@ -1,0 +1,50 @@
+using Engine;
+
+namespace Quillmere;
+
+/// <content>Loot falls onto the main island.</content>
+public sealed partial class GameManager
+{
+    /// <summary>
+    /// Puts loot onto free tiles, beside pieces of its kind. The giver keeps what is given back, and writes that down in the
+    /// same frame.
+    /// </summary>
+    /// <returns>What found no tile.</returns>
+    /// <param name="start">The tile that it comes from.</param>
+    /// <param name="loots">By name; it stays as it is.</param>
+    /// <param name="source">Why.</param>
+    public OrderedDictionary<string, int> LooksDrop(UIGrass start, IReadOnlyDictionary<string, int> loots, CreatePieceSource source = CreatePieceSource.Normal)
+    {
+        UIMap board = UIMap.Current!; // Whoever gives something stands on it.
+        var leftover = new OrderedDictionary<string, int>();
+        int room = board.GetEmptyGrassCount();
+        if (room == 0 && loots.Count > 0)
+            ShowTip(7);
+        var units = new List<string>();
+        foreach ((string obid, int count) in loots)
+        {
+            if (PieceFactory.Create(obid) is null)
+            {
+                Log.Error($"Nobody knows \"{obid}\", which should have fallen onto the island.");
+                continue;
+            }
+            int fits = Math.Clamp(room - units.Count, 0, Math.Max(0, count));
+            units.AddRange(Enumerable.Repeat(obid, fits));
+            if (count > fits)
+                leftover[obid] = count - fits;
+        }
+        // Equal pieces together, so that they land side by side.
+        foreach (string obid in units.OrderBy(obid => obid[0]))
+        {
+            UIGrass? tile = board.FindEmptyGrass(start, obid, count: 1).FirstOrDefault();
+            UIPiece? piece = tile == null ? null : board.CreatePiece(PieceFactory.Create(obid, source)!, tile, start); // Just asked.
+            if (piece == null)
+                leftover[obid] = leftover.GetValueOrDefault(obid) + 1;
+            else
+                piece.FogUnLock(actualUnlock: true, isFly: true);
+        }
+        if (units.Count > 0)
+            AudioManager.PlaySound("pop");
+        return leftover;
+    }
+}

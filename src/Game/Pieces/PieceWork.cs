@@ -1,0 +1,93 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+using Engine.Motion;
+
+namespace Quillmere;
+
+/// <summary>
+/// A Nib at work on a piece, and the time that he still needs. It counts by the game's clock, so it goes on while the game is
+/// closed.
+/// </summary>
+public sealed class PieceWork
+{
+    /// <summary>So short a wait is free to skip.</summary>
+    private const int FreeSeconds = 30;
+
+    private const string Figure = "char_worker1";
+
+    private readonly UIPiece _piece;
+    private readonly int _start;
+    private readonly int _length;
+    private readonly Action _done;
+    private readonly UIRemoveObstacleTimeLogic? _countdown;
+    private SceneObject? _figure;
+    private Routine? _waiting;
+
+    private PieceWork(UIPiece piece, int start, int length, Action done, bool showsTime)
+    {
+        (_piece, _start, _length, _done) = (piece, start, length, done);
+        _figure = EffectPool.Instance.PlayLoopEffect(Figure, new Vector2(40, BoardGrid.Foot - 3), piece.Transform);
+        _figure.Transform.SetScale(0.65f);
+        Animator? animator = _figure.Get<Animator>();
+        if (animator != null)
+            animator.Play("char_worker1_in");
+        if (showsTime)
+            _countdown = UIRemoveObstacleTimeLogic.Create(this, piece);
+        _waiting = piece.RunWork(Wait());
+    }
+
+    /// <summary>Never more than the whole work; the clock may have gone back.</summary>
+    public int Remaining => Math.Clamp(_start + _length - Utils.GetTimeStamp(), 0, _length);
+
+    public bool IsFree => Remaining <= FreeSeconds;
+
+    /// <param name="piece">What he works on.</param>
+    /// <param name="start">When he began, in seconds since 1970.</param>
+    /// <param name="length">Seconds of the whole work.</param>
+    /// <param name="done">Runs once, when it is over.</param>
+    /// <param name="showsTime">A bubble counts down.</param>
+    public static PieceWork Begin(UIPiece piece, int start, int length, Action done, bool showsTime) => new(piece, start, length, done, showsTime);
+
+    /// <summary>A tap ends the last seconds.</summary>
+    public void FinishIfFree()
+    {
+        if (IsFree)
+            _done();
+    }
+
+    public void Hide()
+    {
+        if (_countdown != null)
+            _countdown.Active = false;
+    }
+
+    public void Show()
+    {
+        if (_countdown == null)
+            return;
+        _countdown.Active = true;
+        _countdown.Follow(_piece);
+    }
+
+    /// <summary>He goes.</summary>
+    public void End()
+    {
+        _waiting?.Stop();
+        _waiting = null;
+        if (_countdown != null && !_countdown.UIIsClose())
+            _countdown.OnClose();
+        if (_figure == null)
+            return;
+        EffectPool.Instance.PushLoopEffect(Figure, _figure);
+        _figure = null;
+    }
+
+    private IEnumerator<Wait> Wait()
+    {
+        // It asks the clock each time, because the game may have been away.
+        while (Remaining > 0)
+            yield return Engine.Wait.RealSeconds(Math.Min(1, Remaining));
+        _done();
+    }
+}

@@ -1,0 +1,63 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>A chest, or a pack of seeds: a tap spills what is in it over the meadow. What finds no room stays inside.</summary>
+public sealed class UIChest : UIPiece
+{
+    private const float SecondsUntilItOpens = 0.3f;
+
+    private bool _isOpening;
+
+    public override void Init()
+    {
+        if (data.loots.Count == 0)
+        {
+            data.loots = ChestContents.Roll(data);
+            UIMap.Save(this);
+        }
+        base.Init();
+    }
+
+    /// <summary>A bubble would only hide the chest.</summary>
+    public override void OpenLootsTips()
+    {
+    }
+
+    public override void OpenUI()
+    {
+        if (_isOpening)
+            return;
+        base.OpenUI();
+        _isOpening = true;
+        EffectPool.Instance.PlayEffect("effects_chestopen", Transform.Position);
+        After(SecondsUntilItOpens, OpenChest);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        // The new level's weights come first.
+        Listen(EventDefine.LEVEL_UP, _ => After(0.1f, () => data.loots = ChestContents.RollAgain(data)));
+    }
+
+    private void OpenChest()
+    {
+        _isOpening = false;
+        UIGrass? tile = AttachGrass;
+        if (tile == null)
+            return;
+        var held = new OrderedDictionary<string, int>(PiecesReproductionManager.Instance.GetObidByCharacterId(data.loots));
+        data.loots = GameManager.Instance.LooksDrop(tile, held, CreatePieceSource.OpenChest);
+        TAEvent.SendEvent("open_chest", new OrderedDictionary<string, object?> { ["item_id"] = obid });
+        if (data.loots.Count > 0)
+        {
+            UIMap.Save(this);
+            Play("effects_building_click2");
+            return;
+        }
+        AudioManager.PlaySound("BoxOpen");
+        tile.RemovePiece(destroy: true);
+        if (data is Chest chest)
+            EventDefine.OPEN_CHEST.Send(chest);
+    }
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>A button over a piece that can be picked up.</summary>
+public sealed class UICollectPopupLogic : UICollectPopup
+{
+    private Action _collect = () => { };
+
+    public static UICollectPopupLogic Create(UIPiece piece, Action collect)
+    {
+        UICollectPopupLogic popup = CreateUI<UICollectPopupLogic>("Prefabs/UI/UICollectPopup", UIControl.instance!.uiGameCanvas!); // The board's scene has both.
+        popup._collect = collect;
+        popup.Transform.LocalPosition = piece.Transform.Position + new Vector2(0, 110);
+        return popup;
+    }
+
+    protected override void OnClick(string name)
+    {
+        OnClose();
+        _collect();
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Coins, gems or ink on the ground. A tap offers to pick them up.</summary>
+public sealed class UICurrency : UIPiece
+{
+    private UICollectPopupLogic? _offer;
+
+    public override void OpenUI()
+    {
+        if (data is Currency { objType: Define.Currency.COIN or Define.Currency.CRYSTAL, level: <= 1 })
+        {
+            GameManager.Instance.ShowTip(4);
+            return;
+        }
+        base.OpenUI();
+        if (_offer == null || _offer.UIIsClose())
+            _offer = UICollectPopupLogic.Create(this, Collect);
+    }
+
+    public override void BeginDrag()
+    {
+        base.BeginDrag();
+        CloseOffer();
+    }
+
+    public override void CloseOperation()
+    {
+        base.CloseOperation();
+        CloseOffer();
+    }
+
+    protected override void OnDestroy()
+    {
+        CloseOffer();
+        base.OnDestroy();
+    }
+
+    private void CloseOffer()
+    {
+        if (_offer != null && !_offer.UIIsClose())
+            _offer.OnClose();
+        _offer = null;
+    }
+
+    private void Collect()
+    {
+        UIGrass? tile = AttachGrass;
+        if (tile == null || PieceManager.Instance.GetPieceById(obid) is not { } worth)
+            return;
+        Vector2 place = Transform.Position;
+        EffectPool.Instance.PlayEffect("effects_harvestglow", place);
+        AudioManager.PlaySound(((Currency)data).objType switch
+        {
+            Define.Currency.COIN => "CoinClick",
+            Define.Currency.CRYSTAL => "DiamondClick",
+            _ => "EnergyClick",
+        });
+        string name = obid;
+        MergeObject piece = data;
+        tile.RemovePiece(destroy: true);
+        GameManager.Instance.PayAll(worth.spawnResources, place, Define.CurrencyChangeType.PIECE, name);
+        EventDefine.CLICK_MAP_PIECE.Send(piece);
+    }
+}

@@ -1,0 +1,210 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+
+namespace Quillmere;
+
+/// <summary>
+/// A thicket, or a bush of pigments. A Nib cuts it for sparks, once for each of its levels, and each cut leaves something. The
+/// last one takes a while and clears the tile.
+/// </summary>
+public sealed class UIObstacle : UIPiece
+{
+    private const int SecondsOfCut = 2;
+
+    private UIRemoveObstacleLogic? _offer;
+    private PieceWork? _work;
+
+    public Obstacle Thicket => (Obstacle)data;
+
+    /// <summary>A bush that has to be merged first.</summary>
+    private bool IsToMerge => data is Res && data.IsMergeableLevel(data.level);
+
+    private bool IsLastCut => Thicket.cutTimes >= Thicket.level;
+
+    public override void Init()
+    {
+        base.Init();
+        Listen(EventDefine.LAST_REMOVE_OBSTACLE_TIME, index =>
+        {
+            if (index == data.objectIndex)
+                EndCut();
+        });
+        if (Thicket.lastActiveTime > 0)
+            ShowWork();
+    }
+
+    public override void OpenUI()
+    {
+        base.OpenUI();
+        if (_work is not null)
+            _work.FinishIfFree();
+        else if (data.loots.Count > 0)
+            GiveLoot();
+        else if (IsLastCut)
+            LeaveWithoutLoot();
+        else if (!IsToMerge && (_offer == null || _offer.UIIsClose()))
+            _offer = UIRemoveObstacleLogic.Create(this);
+    }
+
+    public override void BeginDrag()
+    {
+        base.BeginDrag();
+        CloseOffer();
+        _work?.Hide();
+    }
+
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        _work?.Show();
+    }
+
+    public override void CloseOperation()
+    {
+        base.CloseOperation();
+        CloseOffer();
+    }
+
+    /// <summary>Begins the next cut. The sparks are paid and the Nib is busy in the same frame.</summary>
+    public void StartCut()
+    {
+        int cost = Thicket.GetObstacleEnergyCost();
+        DataUserSave user = DataUser.Instance.dataUserSave;
+        if (user.curEnergy < cost || user.curWorker <= 0)
+        {
+            GameManager.Instance.ShowTip(user.curEnergy < cost ? 2 : 1);
+            return;
+        }
+        Thicket.cutTimes++;
+        Thicket.lastActiveTime = Utils.GetTimeStamp();
+        Thicket.castTime = IsLastCut ? Thicket.GetObstacleConfig(Thicket.cutTimes)?.delay ?? SecondsOfCut : SecondsOfCut;
+        UIMap.Save(this);
+        DataUser.Instance.UpdateWorker(-1, onlyData: false);
+        DataUser.Instance.UpdateEnergy(-cost, onlyData: false, Define.CurrencyChangeType.OBSTACLE, obid);
+        CloseOffer();
+        ShowWork();
+    }
+
+    /// <summary>Stops a running cut. Its sparks stay spent.</summary>
+    public override void StopWork()
+    {
+        if (Thicket.lastActiveTime <= 0)
+            return;
+        Thicket.lastActiveTime = 0;
+        Thicket.cutTimes--;
+        UIMap.Save(this);
+        DataUser.Instance.UpdateWorker(1, onlyData: false);
+        HideWork();
+    }
+
+    protected override void OnDestroy()
+    {
+        CloseOffer();
+        HideWork();
+        base.OnDestroy();
+    }
+
+    private void CloseOffer()
+    {
+        if (_offer != null && !_offer.UIIsClose())
+            _offer.OnClose();
+        _offer = null;
+    }
+
+    private void ShowWork() => _work = PieceWork.Begin(this, Thicket.lastActiveTime, Thicket.castTime, EndCut, showsTime: IsLastCut);
+
+    private void HideWork()
+    {
+        _work?.End();
+        _work = null;
+    }
+
+    private void EndCut()
+    {
+        if (Thicket.lastActiveTime <= 0)
+            return;
+        HideWork();
+        string step = data is Res ? Res.GetObid(Thicket.objType, Thicket.cutTimes) : Obstacle.GetObid(Thicket.objType, Thicket.cutTimes);
+        data.loots = NameBuildings(PieceManager.Instance.GetRemoveObstacleLoots(step, IsLastCut) ?? []);
+        if (IsLastCut && NextHolder() is { } next)
+            data.loots[next] = data.loots.GetValueOrDefault(next) + 1;
+        Thicket.lastActiveTime = 0;
+        UIMap.Save(this);
+        DataUser.Instance.UpdateWorker(1, onlyData: false);
+        EventDefine.USE_WORKER.Send();
+        EventDefine.OBSTACLE_REMOVED.Send(Thicket);
+        OpenLootsTips();
+    }
+
+    /// <summary>A bush that is cut down leaves the next one.</summary>
+    private string? NextHolder() => data is Res { level: 2 or 4 } bush ? Res.GetObid(bush.objType, bush.level + 1) : null;
+
+    /// <summary>"Dynamic_A1" and "Dynamic_A2" are the first buildings of the castle in hand.</summary>
+    private OrderedDictionary<string, int> NameBuildings(OrderedDictionary<string, int> loots)
+    {
+        Define.BuildingType letter = DataMap.Instance.GetPieceById(Castle.GetObid(Define.BuildingType.A)) is null ? Thicket.objType : Define.BuildingType.A;
+        var named = new OrderedDictionary<string, int>();
+        foreach ((string obid, int count) in loots)
+        {
+            string name = obid switch
+            {
+                "Dynamic_A1" => Building.GetObid(letter, 1),
+                "Dynamic_A2" => Building.GetObid(letter, 2),
+                _ => obid,
+            };
+            named[name] = named.GetValueOrDefault(name) + count;
+        }
+        return named;
+    }
+
+    private void GiveLoot()
+    {
+        UIGrass? tile = AttachGrass;
+        if (tile == null)
+            return;
+        PiecesReproductionManager.Instance.GetObidByCharacterId(data.loots);
+        if (IsLastCut && data.loots is { Count: 1 } && data.loots.GetAt(0) is { Value: 1 } only)
+        {
+            // It takes the thicket's own tile, so there is always room.
+            Leave(tile, () => UIMap.Current!.CreatePiece(PieceFactory.Create(only.Key, CreatePieceSource.RemoveObstacle)!, tile)); // The tables know it.
+            return;
+        }
+        data.loots = GameManager.Instance.LooksDrop(tile, data.loots, CreatePieceSource.CutObstacle);
+        if (data.loots.Count > 0)
+        {
+            UIMap.Save(this);
+            return;
+        }
+        if (IsLastCut)
+        {
+            Leave(tile);
+            return;
+        }
+        UIMap.Save(this);
+        CloseLootsTips();
+        PayForCut(Transform.Position);
+    }
+
+    private void Leave(UIGrass tile, Action? replace = null)
+    {
+        Vector2 place = Transform.Position;
+        Obstacle thicket = Thicket;
+        tile.RemovePiece(destroy: true);
+        replace?.Invoke();
+        GameManager.Instance.PayAll(thicket.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE, thicket.obid);
+        EffectPool.Instance.PlayEffect("effects_buildEradicate_2", place);
+        UIMap.Current!.CalObstacleaAvailable(tile); // It stood on it.
+        EventDefine.OBSTACLE_CLEARED.Send(thicket);
+    }
+
+    private void PayForCut(Vector2 place) => GameManager.Instance.PayAll(Thicket.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE, obid);
+
+    private void LeaveWithoutLoot()
+    {
+        Log.Error($"{obid} is cut down and has nothing to give.");
+        UIGrass? tile = AttachGrass;
+        if (tile != null)
+            Leave(tile);
+    }
+}
