@@ -3,14 +3,22 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Loads a table of the catalogue as a map by the names of its rows.</summary>
+/// <summary>
+/// Loads a table of the catalogue as a map by the names of its rows. What the content check finds while one builds is found
+/// here again: a game that went on with a wrong table would write its mistakes into the player's save.
+/// </summary>
 internal static class CatalogueTable
 {
-    public static OrderedDictionary<string, T> Load<T>(Table<T> table) => Load(table, row => row);
+    /// <summary>Words that become pieces only when something drops.</summary>
+    private static readonly string[] Words = ["Dynamic", "Main", "Ev_"];
 
     /// <param name="table">A list of rows.</param>
+    /// <param name="loot">The pieces in a row that can drop.</param>
+    public static OrderedDictionary<string, T> Load<T>(Table<T> table, Func<T, IEnumerable<WeightObject>>? loot = null) => Load(table, row => row, loot);
+
     /// <param name="make">What the game keeps of a row.</param>
-    public static OrderedDictionary<string, TValue> Load<TRow, TValue>(Table<TRow> table, Func<TRow, TValue> make)
+    /// <inheritdoc cref="Load{T}(Table{T}, Func{T, IEnumerable{WeightObject}})"/>
+    public static OrderedDictionary<string, TValue> Load<TRow, TValue>(Table<TRow> table, Func<TRow, TValue> make, Func<TRow, IEnumerable<WeightObject>>? loot = null)
     {
         OrderedDictionary<string, TValue> map = new(StringComparer.Ordinal);
         foreach (TRow row in ResourceManager.LoadTable<List<TRow>>(table.Name))
@@ -18,8 +26,10 @@ internal static class CatalogueTable
             string name = table.Key!(row); // Every list of the catalogue has one.
             try
             {
+                if (loot?.Invoke(row).FirstOrDefault(piece => !IsKnown(piece.Uid)) is { } unknown)
+                    throw new FormatException($"there is no piece \"{unknown.Uid}\".");
                 if (!map.TryAdd(name, make(row)))
-                    throw new FormatException("has a row already.");
+                    throw new FormatException("it has a row already.");
             }
             catch (FormatException error)
             {
@@ -28,4 +38,14 @@ internal static class CatalogueTable
         }
         return map;
     }
+
+    /// <summary>Ends the start if one of these rows is missing.</summary>
+    public static void Expect<T, TValue>(Table<T> table, OrderedDictionary<string, TValue> rows, IEnumerable<string> names)
+    {
+        if (names.FirstOrDefault(name => !rows.ContainsKey(name)) is { } missing)
+            throw new BrokenAssetException(table.Name, $"there is no row \"{missing}\".");
+    }
+
+    private static bool IsKnown(string obid) =>
+        PieceTypesManager.Instance.GetPieceTypeByObid(obid) is not null || Words.Any(word => obid.StartsWith(word, StringComparison.Ordinal));
 }

@@ -19,7 +19,7 @@ public sealed class ChestsManager : Singleton<ChestsManager>
 
     public void Init()
     {
-        _chests = CatalogueTable.Load(GameTables.Chests);
+        _chests = CatalogueTable.Load(GameTables.Chests, loot: row => row.PieceWeights);
         _conformities = CatalogueTable.Load(GameTables.Conformity);
         templateMapObjs = ResourceManager.LoadTable<List<TemplateMapObj>>(GameTables.TemplateMap.Name);
     }

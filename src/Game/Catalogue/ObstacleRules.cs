@@ -7,16 +7,18 @@ internal sealed class ObstacleRules : ContentRules
 {
     private const string Letters = "ABCDEFGHIJKLM";
 
+    /// <summary>The rows of all cuts of the main island, those of withered plants aside.</summary>
+    public static IReadOnlyList<string> Cuts { get; } =
+    [
+        "OB1_TT", "OB2_TT",
+        .. Letters.SelectMany(letter => Enumerable.Range(1, 9).Select(level => $"OB{level}_{letter}")),
+        .. Letters.SelectMany(letter => Enumerable.Range(1, 6).Select(level => $"HL{level}_{letter}")),
+    ];
+
     public override void Check(GameContent content)
     {
         IReadOnlyCollection<string> rows = content.Keys(GameTables.Obstacles.Name);
-        IEnumerable<string> needed =
-        [
-            "OB1_TT", "OB2_TT",
-            .. Letters.SelectMany(letter => Enumerable.Range(1, 9).Select(level => $"OB{level}_{letter}")),
-            .. Letters.SelectMany(letter => Enumerable.Range(1, 6).Select(level => $"HL{level}_{letter}")),
-        ];
-        foreach (string missing in needed.Where(row => !rows.Contains(row)))
+        foreach (string missing in Cuts.Where(row => !rows.Contains(row)))
             content.Report(GameTables.Obstacles, $"There is no row \"{missing}\". Each cut takes its price and loot from the row of its level.");
         foreach (TableRow<PiecesReproductionObject> plant in content.Rows(GameTables.PiecesReproduction).Where(plant => !rows.Contains(plant.Value.Obstacle)))
             plant.Report($"\"Obstacles\" has no row \"{plant.Value.Obstacle}\", so the withered plant could not be cleared.", nameof(PiecesReproductionObject.Obstacle));

@@ -24,10 +24,11 @@ public sealed partial class PieceManager : Singleton<PieceManager>
     public void LoadData()
     {
         _pieces = CatalogueTable.Load(GameTables.Pieces, row => new PieceConfig(row));
-        _obstacles = CatalogueTable.Load(GameTables.Obstacles, row => new ObstacleConfig(row));
+        _obstacles = CatalogueTable.Load(GameTables.Obstacles, row => new ObstacleConfig(row), row => row.PieceWeights);
+        CatalogueTable.Expect(GameTables.Obstacles, _obstacles, ObstacleRules.Cuts);
         _keepsakeWeights = ResourceManager.LoadTable<Dictionary<string, WeightObject[]>>(GameTables.CharacterLoot.Name)
             .ToDictionary(list => list.Key, list => list.Value.Select(level => level.Weight).ToArray());
-        _castles = CatalogueTable.Load(GameTables.Castle, row => new CastleConfig(row));
+        _castles = CatalogueTable.Load(GameTables.Castle, row => new CastleConfig(row), row => row.PieceWeights);
         pieceSpawnConfigs = ResourceManager.LoadTable<List<PieceSpawnConfig>>(GameTables.PiecesSpawn.Name);
         eventItemTempObjectList = ResourceManager.LoadTable<List<EventItemTempObject>>(GameTables.EventItemTemp.Name);
         _castleExchange = CatalogueTable.Load(GameTables.CastleExchange);
@@ -44,8 +45,9 @@ public sealed partial class PieceManager : Singleton<PieceManager>
     /// <summary>What a merge that makes this piece pays; null if nothing is said about it.</summary>
     public OrderedDictionary<Define.Currency, int>? GetCreateReward(string key) => GetPieceById(key)?.createRewards;
 
-    /// <summary>The name that the player reads.</summary>
-    public string GetPieceNameById(string obid) => GameManager.Instance.GetTranslation($"piece.name.{obid}");
+    /// <summary>The name that the player reads. The tall grass of the first lesson is called like all tall grass.</summary>
+    public string GetPieceNameById(string obid) =>
+        GameManager.Instance.GetTranslation($"piece.name.{obid.Replace("_TT", "_A", StringComparison.Ordinal)}");
 
     /// <summary>The coins for a building that no castle needs any more.</summary>
     public int GetBuildingExchangeByObid(string obid)

@@ -11,7 +11,11 @@ public sealed class PieceTypesManager : Singleton<PieceTypesManager>
     /// <summary>All rows by their id, chain by chain.</summary>
     public OrderedDictionary<int, PieceType> pieceTypes { get; private set; } = [];
 
-    public void Init() => LoadTypes();
+    public void Init()
+    {
+        if (pieceTypes.Count == 0)
+            LoadTypes();
+    }
 
     public void LoadTypes()
     {
@@ -47,4 +51,7 @@ public sealed class PieceTypesManager : Singleton<PieceTypesManager>
     /// <summary>The highest level of a piece's chain, finished or not.</summary>
     public int GetPieceTypeMaxLevel(PieceType pieceType) =>
         _maxLevels.GetValueOrDefault((pieceType.categoryId, pieceType.typeId));
+
+    /// <summary>There at the first question.</summary>
+    protected override void OnAdded() => Init();
 }

@@ -10,7 +10,7 @@ public sealed class PiecesMakingManager : Singleton<PiecesMakingManager>
 
     public void Init()
     {
-        _gates = CatalogueTable.Load(GameTables.PiecesMaking);
+        _gates = CatalogueTable.Load(GameTables.PiecesMaking, loot: row => row.PieceWeights);
         _splendour = CatalogueTable.Load(GameTables.PiecesToUpgradeMonument);
     }
 

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Tells from the saved board which friends are home. The codex and the board itself will know more.</summary>
+/// <summary>Tells from the saved board which friends are home. The codex will know more.</summary>
 internal sealed class SavedIsland : ILootIsland
 {
     public Define.Character? NextFriend
@@ -20,5 +20,9 @@ internal sealed class SavedIsland : ILootIsland
 
     public bool IsCollected(string keepsake) => false;
 
-    public bool HasMine(Define.BuildingType letter) => false;
+    public bool HasMine(Define.BuildingType letter)
+    {
+        UIMap? board = UIMap.Current;
+        return board != null && board.GetSpecifyMineByObid(Mine.GetObid(letter)) != null;
+    }
 }

@@ -29,7 +29,7 @@ public sealed class LootTests
         EventDefine.LEVEL_DATA_INIT.Send(level);
         PieceManager.Instance.Island = new TestIsland { NextFriend = friend };
 
-        foreach (string cut in Cuts())
+        foreach (string cut in ObstacleRules.Cuts)
         {
             ObstacleConfig row = PieceManager.Instance.GetObstacleConfig(cut)!; // Every cut has one, says the content check.
             int most = Math.Max(1, row.pieceAmount + row.charactersAmount.Max + row.productionAmount.Max + row.holdersAmount.Max);
@@ -68,7 +68,7 @@ public sealed class LootTests
     public void PigmentsAreFoundOnceTheirMineStands([Values] bool hasMine)
     {
         PieceManager.Instance.Island = new TestIsland { HasMines = hasMine };
-        string cut = Cuts().First(name => PieceManager.Instance.GetObstacleConfig(name)!.holdersAmount.Max > 0);
+        string cut = ObstacleRules.Cuts.First(name => PieceManager.Instance.GetObstacleConfig(name)!.holdersAmount.Max > 0);
         IEnumerable<string> loots = Enumerable.Range(0, 100).SelectMany(_ => PieceManager.Instance.GetRemoveObstacleLoots(cut, isLast: false)!.Keys);
 
         Assert.That(loots.Any(name => name.StartsWith("HL1_", StringComparison.Ordinal)), Is.EqualTo(hasMine));
@@ -93,18 +93,5 @@ public sealed class LootTests
 
         IEnumerable<string> picks = Enumerable.Range(0, 200).Select(_ => PieceManager.GetPieceByWeight(map)).Distinct().Order();
         Assert.That(string.Join(' ', picks), Is.EqualTo(picked));
-    }
-
-    private static IEnumerable<string> Cuts()
-    {
-        foreach (Define.BuildingType letter in Enum.GetValues<Define.BuildingType>().Where(letter => letter is >= Define.BuildingType.A and <= Define.BuildingType.M))
-        {
-            for (int level = 1; level <= 9; level++)
-                yield return Obstacle.GetObid(letter, level);
-            for (int level = 1; level <= 6; level++)
-                yield return Res.GetObid(letter, level);
-        }
-        yield return "OB1_TT";
-        yield return "OB2_TT";
     }
 }
