@@ -2,11 +2,10 @@ using Engine.Assets;
 using Quillmere.Content.Check;
 using Quillmere.Content.Pictures;
 using Quillmere.Content.Tables;
-using Quillmere.Tables;
 
 namespace Quillmere.Content;
 
-/// <summary>The command "pack".</summary>
+/// <summary>The command "pack": a misspelt name stops it, and with it the build.</summary>
 internal static class PackCommand
 {
     /// <summary>A published game has a key of its own, which stands in no file of the checkout.</summary>
@@ -17,16 +16,15 @@ internal static class PackCommand
     {
         try
         {
+            // Templates can only be checked when there are pictures.
+            PicturePacker.Pack(checkout.Content, checkout.Packed);
+            // While anything is wrong, the game keeps the last good content.
+            if (CheckCommand.Run(checkout, output) is > 0 and int failed)
+                return failed;
             TablePacker.Pack(checkout.Content, checkout.Packed, Environment.GetEnvironmentVariable(OwnKey));
             FilePacker.Pack(checkout.Content, checkout.Packed);
-            PicturePacker.Pack(checkout.Content, checkout.Packed);
-
-            // Templates are not packed, but a build that went well should mean that the game can read them.
-            Mistakes mistakes = new();
-            TemplateCheck.Run(checkout, mistakes);
-            if (mistakes.All.Count == 0)
-                TemplateCheck.WriteSchema(checkout);
-            return CheckCommand.Tell(mistakes, output);
+            TemplateCheck.WriteSchema(checkout);
+            return 0;
         }
         catch (ContentException error)
         {

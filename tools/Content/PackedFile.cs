@@ -12,10 +12,13 @@ internal static class PackedFile
         File.Move(path + Unfinished, path, overwrite: true);
     }
 
-    /// <summary>Leaves a file alone that already says the same.</summary>
-    public static void Replace(string path, ReadOnlyMemory<byte> content)
+    /// <summary>Files that belong together are written first, and then take their places at one go. What already says the same stays.</summary>
+    public static void Replace(params IEnumerable<(string Path, byte[] Content)> files)
     {
-        if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(content.Span))
-            Replace(path, file => file.Write(content.Span));
+        (string Path, byte[] Content)[] changed = [.. files.Where(file => !File.Exists(file.Path) || !File.ReadAllBytes(file.Path).AsSpan().SequenceEqual(file.Content))];
+        foreach ((string path, byte[] content) in changed)
+            File.WriteAllBytes(path + Unfinished, content);
+        foreach ((string path, _) in changed)
+            File.Move(path + Unfinished, path, overwrite: true);
     }
 }

@@ -37,6 +37,9 @@ public class AssetRequest : Reference
     /// <summary>0 to 1.</summary>
     public virtual float progress => 1;
 
+    /// <summary>A routine can wait for a request.</summary>
+    public static implicit operator Wait(AssetRequest request) => Wait.Until(() => request.isDone);
+
     internal virtual void Load()
     {
         Assets assets = Assets.Instance;

@@ -5,6 +5,9 @@ namespace Pelmor;
 /// <summary>What happens frame by frame: finished requests are reported, and what nobody holds goes.</summary>
 public sealed partial class Assets
 {
+    /// <summary>So many bundles are read at the same time.</summary>
+    private const int MAX_BUNDLES_PERFRAME = 10;
+
     private bool updateUnusedAssetsNow;
 
     /// <summary>Lets go of unused assets in every frame, not only after <see cref="RemoveUnusedAssets"/>.</summary>
@@ -24,9 +27,13 @@ public sealed partial class Assets
 
     private List<BundleRequest> UnusedBundles { get; } = [];
 
+    /// <summary>Wait for their turn.</summary>
+    private List<BundleRequest> ToloadBundles { get; } = [];
+
     protected override void OnFrame()
     {
         UpdateAssets();
+        UpdateScenes();
         UpdateBundles();
     }
 
@@ -88,6 +95,7 @@ public sealed partial class Assets
 
     private void UpdateBundles()
     {
+        StartWaitingBundles();
         for (int i = 0; i < LoadingBundles.Count; i++)
         {
             if (!LoadingBundles[i].Update())
@@ -105,5 +113,25 @@ public sealed partial class Assets
             BundleRequests.Remove(request.name);
         }
         UnusedBundles.Clear();
+    }
+
+    private void StartWaitingBundles()
+    {
+        for (int i = 0; i < ToloadBundles.Count && LoadingBundles.Count < MAX_BUNDLES_PERFRAME; i++)
+        {
+            BundleRequest request = ToloadBundles[i];
+            ToloadBundles.RemoveAt(i--);
+            if (request.loadState is LoadState.Init)
+            {
+                Say($"Remove {request.name} from to load bundles by init state.");
+                LoadingBundles.Add(request);
+                request.Load();
+            }
+            else
+            {
+                // Somebody could not wait for it.
+                Say($"Remove {request.name} from to load bundles by loaded state.");
+            }
+        }
     }
 }

@@ -22,6 +22,8 @@ public sealed partial class Assets : Singleton<Assets>
     private const string KVersions = "version";
     private const string TAG = "[Assets]";
 
+    private static readonly string[] WebStarts = ["http://", "https://", "file://", "ftp://", "jar:file://"];
+
     /// <summary>With this the tables are enciphered. It belongs into no log.</summary>
     public static string DecodeKey => Quillmere.Settings.TableKey;
 
@@ -103,30 +105,11 @@ public sealed partial class Assets : Singleton<Assets>
         }
     }
 
-    /// <summary>Loads at once: the request is done when this returns. Takes a reference.</summary>
-    public AssetRequest LoadAsset(string path, Type type)
-    {
-        (string key, string bundle) = GetSearchPath(path);
-        if (!AssetRequests.TryGetValue(key, out AssetRequest? request))
-        {
-            request = bundle.Length > 0
-                ? new BundleAssetRequest(bundle) { name = key, url = key, assetType = type }
-                : new AssetRequest { name = key, url = key, assetType = type };
-            Say("LoadAsset:" + key);
-            AssetRequests.Add(key, request);
-            LoadingAssets.Add(request);
-            request.Load();
-        }
-        else
-        {
-            if (!request.isDone)
-                request.LoadImmediate();
-            if (!LoadingAssets.Contains(request))
-                LoadingAssets.Add(request);
-        }
-        request.Retain();
-        return request;
-    }
+    /// <summary>Loads at once: the request is done when this returns, but for one from the web. Takes a reference.</summary>
+    public AssetRequest LoadAsset(string path, Type type) => LoadAsset(path, type, isAsync: false);
+
+    /// <summary>Loads beside the game. Takes a reference.</summary>
+    public AssetRequest LoadAssetAsync(string path, Type type) => LoadAsset(path, type, isAsync: true);
 
     public void UnloadAsset(AssetRequest request) => request.Release();
 
@@ -137,27 +120,73 @@ public sealed partial class Assets : Singleton<Assets>
     public IReadOnlyCollection<string> GetAllAssetPaths() => AssetToBundles.Keys;
 
     /// <summary>Loads at once. Takes a reference.</summary>
-    internal BundleRequest LoadBundle(string name)
+    internal BundleRequest LoadBundle(string name) => LoadBundle(name, isAsync: false);
+
+    /// <summary>Loads beside the game, when its turn comes. Takes a reference.</summary>
+    internal BundleRequest LoadBundleAsync(string name) => LoadBundle(name, isAsync: true);
+
+    /// <summary>The bundles that a bundle needs.</summary>
+    internal IReadOnlyList<string> GetChildren(string bundle) => BundleToChildren.GetValueOrDefault(bundle) ?? [];
+
+    private static bool IsWeb(string path) => WebStarts.Any(start => path.StartsWith(start, StringComparison.Ordinal));
+
+    private AssetRequest LoadAsset(string path, Type type, bool isAsync)
     {
-        name = RemapVariantName(name);
-        if (!BundleRequests.TryGetValue(name, out BundleRequest? request))
+        (string key, string bundle) = IsWeb(path) ? (path, "") : GetSearchPath(path);
+        if (AssetRequests.TryGetValue(key, out AssetRequest? request))
         {
-            request = new BundleRequest { name = name, url = GetDataPath(name) + name };
-            Say("LoadBundle: " + request.url);
-            BundleRequests.Add(name, request);
-            LoadingBundles.Add(request);
-            request.Load();
+            if (!isAsync)
+                request.LoadImmediate();
+            if (!LoadingAssets.Contains(request))
+                LoadingAssets.Add(request);
         }
-        else if (!request.isDone)
+        else
         {
-            request.LoadImmediate();
+            request = (bundle.Length > 0, isAsync) switch
+            {
+                (true, true) => new BundleAssetAsyncRequest(bundle) { name = key, url = key, assetType = type },
+                (true, false) => new BundleAssetRequest(bundle) { name = key, url = key, assetType = type },
+                _ when IsWeb(key) => new WebAssetRequest { name = key, url = key, assetType = type },
+                _ => new AssetRequest { name = key, url = key, assetType = type },
+            };
+            Say("LoadAsset:" + key);
+            AssetRequests.Add(key, request);
+            LoadingAssets.Add(request);
+            request.Load();
         }
         request.Retain();
         return request;
     }
 
-    /// <summary>The bundles that a bundle needs.</summary>
-    internal IReadOnlyList<string> GetChildren(string bundle) => BundleToChildren.GetValueOrDefault(bundle) ?? [];
+    private BundleRequest LoadBundle(string name, bool isAsync)
+    {
+        name = RemapVariantName(name);
+        if (BundleRequests.TryGetValue(name, out BundleRequest? request))
+        {
+            if (!isAsync)
+                request.LoadImmediate();
+        }
+        else
+        {
+            string url = GetDataPath(name) + name;
+            request = IsWeb(url) ? new WebBundleRequest { name = name, url = url }
+                : isAsync ? new BundleAsyncRequest { name = name, url = url }
+                : new BundleRequest { name = name, url = url };
+            BundleRequests.Add(name, request);
+            if (request is BundleAsyncRequest or WebBundleRequest)
+            {
+                ToloadBundles.Add(request);
+            }
+            else
+            {
+                Say("LoadBundle: " + url);
+                LoadingBundles.Add(request);
+                request.Load();
+            }
+        }
+        request.Retain();
+        return request;
+    }
 
     private void ReloadVersions(Versions versions)
     {

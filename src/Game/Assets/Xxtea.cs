@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace Quillmere;
@@ -39,6 +40,8 @@ public static class Xxtea
         return length > room || length <= room - WordLength ? null : ToBytes(words)[..(int)length];
     }
 
+    // Each table runs through here once, at the start of the game: there is no time to find out that these loops are long.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     internal static void Encipher(Span<uint> words, ReadOnlySpan<uint> key)
     {
         uint sum = 0;
@@ -54,6 +57,7 @@ public static class Xxtea
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     internal static void Decipher(Span<uint> words, ReadOnlySpan<uint> key)
     {
         uint sum = (uint)Cycles(words) * Delta;
@@ -84,6 +88,7 @@ public static class Xxtea
     }
 
     /// <summary>What is missing of the last word counts as zeros.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void ReadWords(ReadOnlySpan<byte> bytes, Span<uint> words)
     {
         int whole = bytes.Length / WordLength;
@@ -93,6 +98,7 @@ public static class Xxtea
             words[whole] |= (uint)bytes[i] << (i % WordLength * 8);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static byte[] ToBytes(ReadOnlySpan<uint> words)
     {
         var bytes = new byte[words.Length * WordLength];

@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.Json;
 using Engine.Assets;
 using Pelmor;
+using Quillmere.Tables;
 
 namespace Quillmere;
 
@@ -9,6 +10,8 @@ namespace Quillmere;
 public sealed class ResourceManager : Singleton<ResourceManager>
 {
     private const string TableEnding = ".json.bytes";
+
+    private bool _isReadAhead;
 
     /// <summary>All rows of a table: a list of them, a map or a single one, as the table is built.</summary>
     public static T LoadTable<T>(string name)
@@ -25,19 +28,39 @@ public sealed class ResourceManager : Singleton<ResourceManager>
     }
 
     /// <summary>The plain text of a table.</summary>
-    public static string LoadXxteaJson(string name)
+    public static string LoadXxteaJson(string name) => Decipher(name, LoadEnciphered(name), Assets.DecodeKey);
+
+    public void Init() => ReadAhead();
+
+    /// <summary>
+    /// The first row of each kind takes far longer than all others, because the program gets ready for it. So other cores
+    /// read every table once, as soon as there is a manifest, and little is left to do when its manager asks for it.
+    /// </summary>
+    public void ReadAhead()
+    {
+        if (_isReadAhead)
+            return;
+        _isReadAhead = true;
+        string key = Assets.DecodeKey;
+        (Table Table, byte[] Enciphered)[] tables = [.. GameTables.All.Select(table => (table, LoadEnciphered(table.Name)))];
+        // If a table is broken, its manager will say so.
+        Task.Run(() => Parallel.ForEach(tables, entry => entry.Table.Parse(Decipher(entry.Table.Name, entry.Enciphered, key))));
+    }
+
+    private static byte[] LoadEnciphered(string name)
     {
         Assets assets = Assets.Instance;
         if (!assets.IsInitialized)
             assets.Initialize(error => ThrowIfAny(Assets.Versions, error));
 
         AssetRequest request = assets.LoadAsset(name + TableEnding, typeof(TextAsset));
-        if (request.asset is not TextAsset table)
-            throw new BrokenAssetException((request as BundleAssetRequest)?.assetBundleName ?? name, request.error.Length > 0 ? request.error : $"holds no \"{name}\"");
-        byte[] plain = Xxtea.Decrypt(table.bytes, Assets.DecodeKey)
-            ?? throw new BrokenAssetException(name, "was enciphered with another key, or is damaged");
-        return Encoding.UTF8.GetString(plain);
+        return request.asset is TextAsset table
+            ? table.bytes
+            : throw new BrokenAssetException((request as BundleAssetRequest)?.assetBundleName ?? name, request.error.Length > 0 ? request.error : $"holds no \"{name}\"");
     }
+
+    private static string Decipher(string name, byte[] enciphered, string key) =>
+        Encoding.UTF8.GetString(Xxtea.Decrypt(enciphered, key) ?? throw new BrokenAssetException(name, "was enciphered with another key, or is damaged"));
 
     private static void ThrowIfAny(string asset, string error)
     {

@@ -1,3 +1,5 @@
+using Engine.Assets;
+
 namespace Quillmere.Tables;
 
 /// <summary>How the rows of a table lie in its file.</summary>
@@ -24,6 +26,9 @@ public abstract class Table(string name, TableShape shape)
 
     public TableShape Shape { get; } = shape;
 
+    /// <summary>The rows of a table as the game gets it: a list, a map by key, a map of lists, or the one row.</summary>
+    public abstract object Parse(string text);
+
     internal abstract TableContent Read(TableFile file);
 }
 
@@ -34,6 +39,14 @@ public sealed class Table<T>(string name, TableShape shape, Func<T, string>? key
 
     /// <summary>The name by which other tables call a row.</summary>
     internal string KeyOf(TableRow<T> row) => Key?.Invoke(row.Value) ?? row.Key;
+
+    public override object Parse(string text) => Shape switch
+    {
+        TableShape.List => Json.Read<List<T>>(text),
+        TableShape.Map => Json.Read<OrderedDictionary<string, T>>(text),
+        TableShape.MapOfLists => Json.Read<OrderedDictionary<string, List<T>>>(text),
+        _ => Json.Read<T>(text)!, // A text without a row is refused.
+    };
 
     internal override TableContent Read(TableFile file) => new TableReader<T>(this, file).Read();
 }

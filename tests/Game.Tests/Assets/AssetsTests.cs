@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Net;
 using Engine;
 using Engine.Assets;
 using Engine.Testing;
@@ -7,6 +9,8 @@ namespace Game.Tests.Assets;
 
 public sealed class AssetsTests
 {
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
     private const string Level = "Tables/Level.json.bytes";
 
     private Stage _stage = null!;
@@ -102,7 +106,112 @@ public sealed class AssetsTests
         Assert.That(Preferences.Get("version"), Is.EqualTo(stays ? installed : "1.2.0"));
     }
 
+    [Test]
+    public void What_is_loaded_beside_the_game_comes_later_and_tells()
+    {
+        Initialize();
+        AssetRequest? told = null;
+        AssetRequest request = Assets.LoadAssetAsync(Level, typeof(TextAsset));
+        request.completed = done => told = done;
+        Assert.That((request.isDone, request.progress), Is.EqualTo((false, 0f)));
+
+        WaitFor(request);
+
+        Assert.That(told, Is.SameAs(request));
+        Assert.That((request.progress, (request.asset as TextAsset)?.bytes.Length), Is.EqualTo((1f, 8)));
+    }
+
+    [Test]
+    public void Who_cannot_wait_gets_it_at_once()
+    {
+        Initialize();
+        AssetRequest waiting = Assets.LoadAssetAsync(Level, typeof(TextAsset));
+
+        Assert.That(Load(Level), Is.SameAs(waiting));
+        Assert.That(waiting.asset, Is.TypeOf<TextAsset>());
+        _stage.Run(0.1f);
+        Assert.That((waiting.refCount, waiting.isDone), Is.EqualTo((2, true)));
+    }
+
+    [Test]
+    public void An_asset_that_needs_a_torn_bundle_has_its_error()
+    {
+        _tables.Manifest.bundles.Add(new BundleRef { name = "torn.bundle" });
+        _tables.Manifest.bundles[0].children.Add(1);
+        _tables.WriteManifest();
+        Initialize();
+        string error = "";
+        AssetRequest request = Assets.LoadAssetAsync(Level, typeof(TextAsset));
+        request.completed = done => error = done.error;
+
+        WaitFor(request);
+
+        Assert.That(error, Does.StartWith("unable to load assetBundle:").And.EndsWith("torn.bundle"));
+        Assert.That(Load("Tables/Mine.json.bytes").error, Does.Contain("torn.bundle"));
+    }
+
+    [Test]
+    public void Ten_bundles_are_read_at_a_time()
+    {
+        Initialize();
+        BundleRequest[] requests = [.. Enumerable.Range(1, 11).Select(i => Assets.LoadBundleAsync($"{i}.bundle"))];
+
+        _stage.Frame();
+
+        Assert.That(requests.Count(request => request.loadState is LoadState.Init), Is.EqualTo(1));
+        WaitFor(requests[^1]);
+    }
+
+    [TestCase("https://example.org/notes.txt", "Hello", "")]
+    [TestCase("https://example.org/missing.txt", "", "404")]
+    public void Texts_come_from_the_web(string address, string text, string error)
+    {
+        Web.Client = new HttpClient(new Server());
+
+        var request = (WebAssetRequest)Load(address);
+        WaitFor(request);
+
+        Assert.That(request.text, Is.EqualTo(text));
+        Assert.That(request.error, error.Length > 0 ? Does.Contain(error) : Is.Empty);
+    }
+
+    [Test]
+    public void A_scene_takes_those_beside_it_along()
+    {
+        List<string> gone = [];
+        Assets.onAssetUnloaded = gone.Add;
+        Assets.LoadSceneAsync(R.GetScene("Meadow"), additive: false);
+        Assets.LoadSceneAsync(R.GetScene("Tent"), additive: true);
+        _stage.Run(0.1f);
+        Assert.That((Scenes.Active, Scenes.IsLoaded("Tent")), Is.EqualTo(("Meadow", true)));
+
+        Assets.LoadSceneAsync(R.GetScene("Shore"), additive: false);
+        _stage.Run(0.1f);
+
+        Assert.That(Scenes.Active, Is.EqualTo("Shore"));
+        Assert.That(gone, Is.EqualTo(["Meadow.xml", "Tent.xml"]));
+    }
+
     private static AssetRequest Load(string path) => Assets.LoadAsset(path, typeof(TextAsset));
 
     private static void Initialize() => Assets.Initialize(error => Assert.That(error, Is.Empty));
+
+    /// <summary>Runs frames until it is done; the disk may take its time.</summary>
+    private void WaitFor(AssetRequest request)
+    {
+        for (var watch = Stopwatch.StartNew(); !request.isDone && watch.Elapsed < Patience;)
+        {
+            Thread.Yield();
+            _stage.Frame();
+        }
+        Assert.That(request.isDone);
+    }
+
+    private sealed class Server : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+            Task.FromResult(request.RequestUri!.AbsolutePath == "/notes.txt"
+                ? new HttpResponseMessage { Content = new StringContent("Hello") }
+                : new HttpResponseMessage(HttpStatusCode.NotFound));
+    }
 }

@@ -28,7 +28,7 @@ internal sealed class PackedTables : IDisposable
             assets = [.. assets.Select(asset => new AssetRef { name = asset.Key })],
             bundles = [new BundleRef { name = Bundle, location = 1 }],
         };
-        File.WriteAllText(ManifestFile, Json.Write(Manifest));
+        WriteManifest();
         Pelmor.Assets.Instance.basePath = _folder + "/";
     }
 
@@ -37,6 +37,9 @@ internal sealed class PackedTables : IDisposable
     public string ManifestFile => Path.Combine(_folder, "versions.bundle");
 
     public Versions Manifest { get; }
+
+    /// <summary>After a change of the <see cref="Manifest"/>.</summary>
+    public void WriteManifest() => File.WriteAllText(ManifestFile, Json.Write(Manifest));
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 }

@@ -2,6 +2,7 @@ using Engine.Testing;
 using Game.Tests.Assets;
 using Pelmor;
 using Quillmere;
+using Quillmere.Tables;
 
 namespace Game.Tests.Boot;
 
@@ -18,10 +19,12 @@ public sealed class ResourceManagerTests
     public void End() => _stage.Dispose();
 
     [Test]
-    public void The_games_own_tables_are_read()
+    public void All_tables_of_the_game_are_read()
     {
+        foreach (Table table in GameTables.All)
+            Assert.That(table.Parse(ResourceManager.LoadXxteaJson(table.Name)), Is.Not.Null, table.Name);
+
         Assert.That(ResourceManager.LoadTable<List<ConstantsObject>>("Constants"), Has.Count.EqualTo(19));
-        Assert.That(ResourceManager.LoadTable<OrderedDictionary<string, List<CollectionObject>>>("Collections"), Is.Not.Empty);
     }
 
     /// <summary>Whatever is torn, the player hears its name.</summary>

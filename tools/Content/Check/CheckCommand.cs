@@ -6,6 +6,7 @@ namespace Quillmere.Content.Check;
 
 internal static class CheckCommand
 {
+    /// <returns>The program's exit code.</returns>
     public static int Run(Checkout checkout, TextWriter output)
     {
         Mistakes mistakes = new();
@@ -26,12 +27,7 @@ internal static class CheckCommand
         TemplateCheck.Run(checkout, mistakes);
         ControllerCheck.Run(checkout, others.Sounds, mistakes);
         PictureCheck.Run(checkout, mistakes);
-        return Tell(mistakes, output);
-    }
 
-    /// <returns>The program's exit code.</returns>
-    public static int Tell(Mistakes mistakes, TextWriter output)
-    {
         foreach (Mistake mistake in mistakes.All)
             output.WriteLine(mistake);
         return mistakes.HasErrors ? 1 : 0;

@@ -43,7 +43,7 @@ public static class PicturePacker
 
         byte[] index = new PictureIndex(pages, [.. entries.OrderBy(entry => entry.Name, StringComparer.Ordinal)]).ToBytes();
         string indexPath = PictureIndex.PathIn(outFolder);
-        PackedFile.Replace(indexPath, index);
+        PackedFile.Replace((indexPath, index));
         foreach (string old in Directory.EnumerateFiles(packed).Where(file => file != indexPath && pages.All(page => page.File != Path.GetFileName(file))))
             File.Delete(old);
     }

@@ -44,10 +44,12 @@ internal static class TablePacker
         SortedDictionary<string, byte[]> files = new(StringComparer.Ordinal);
         foreach (IGrouping<string, TableAsset> bundle in assets.GroupBy(asset => asset.Bundle))
             files.Add(bundle.Key, AssetBundle.Write([.. bundle.Select(asset => KeyValuePair.Create(asset.Name, asset.Content))]));
-        foreach ((string name, byte[] file) in files)
-            PackedFile.Replace(Path.Combine(bundles, name), file);
-        PackedFile.Replace(Path.Combine(bundles, Assets.Versions), Encoding.UTF8.GetBytes(Json.Write(Describe(assets, files))));
-        PackedFile.Replace(Path.Combine(outFolder, Settings.FileName), Encoding.UTF8.GetBytes(Json.Write(settings)));
+        PackedFile.Replace(
+        [
+            .. files.Select(file => (Path.Combine(bundles, file.Key), file.Value)),
+            (Path.Combine(bundles, Assets.Versions), Encoding.UTF8.GetBytes(Json.Write(Describe(assets, files)))),
+            (Path.Combine(outFolder, Settings.FileName), Encoding.UTF8.GetBytes(Json.Write(settings))),
+        ]);
         foreach (string old in Directory.EnumerateFiles(bundles).Where(file => Path.GetFileName(file) is var name && name != Assets.Versions && !files.ContainsKey(name)))
             File.Delete(old);
     }
