@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.UI;
 
@@ -65,6 +66,8 @@ public static partial class WindowCheck
         foreach (Label label in Own<Label>(view).Where(static label => label.Text.Length > 0))
         {
             string path = StageSearch.PathOf(label);
+            if (label.Key is not null && Texts.Find(label.Key) is null)
+                yield return $"{path} shows the key \"{label.Key}\", which has no text";
             if (label.Overflows)
                 yield return $"{path} has no room for \"{label.Text}\"";
             else if (!CanScrollTo(label) && !IsSeenWhole(OnScreen(label.RectTransform)))
