@@ -1,18 +1,22 @@
 namespace Quillmere;
 
-/// <summary>Lays out the pieces with which the first lesson begins, on an island where nobody has been. The lessons will do it themselves.</summary>
+/// <summary>
+/// Lays out all the pieces that the lessons bring, on an island where nobody has been, and marks the lessons as over, so that
+/// none ever begins in the middle of somebody's game. It goes when the lessons come.
+/// </summary>
 internal static class FirstPieces
 {
     public static void LayOut(DataMapSave save)
     {
+        if (!DataGuide.Instance.IsGuideFinish())
+            DataGuide.Instance.DoGuideFinish();
         if (save.pieces.Count > 0 || save.areas.Count > 0)
             return;
-        GuideStepObject first = ResourceManager.LoadTable<List<GuideStepObject>>("GuideStep")[0];
         var places = ResourceManager.LoadTable<OrderedDictionary<string, List<PositionObject>>>("Guide_001");
         List<MapTile> ground = [.. MapManager.Instance.Ground];
-        foreach (string obid in first.PieceList)
+        foreach ((string obid, List<PositionObject> at) in places)
         {
-            foreach (PositionObject place in places[obid])
+            foreach (PositionObject place in at)
             {
                 int grassIndex = ground.FindIndex(tile => tile.Cell == BoardGrid.ToCell(place));
                 DataMap.Instance.UpdatePieces(0, PieceFactory.Create(obid)!.Save(grassIndex)); // The content check knows them.

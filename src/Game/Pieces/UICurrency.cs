@@ -61,7 +61,7 @@ public sealed class UICurrency : UIPiece
         string name = obid;
         MergeObject piece = data;
         tile.RemovePiece(destroy: true);
-        GameManager.Instance.PayAll(worth.spawnResources, place, Define.CurrencyChangeType.PIECE, name);
+        GameManager.Instance.PayAll(worth.spawnResources, place, Define.CurrencyChangeType.PIECE);
         EventDefine.CLICK_MAP_PIECE.Send(piece);
     }
 }

@@ -192,13 +192,13 @@ public sealed class UIObstacle : UIPiece
         Obstacle thicket = Thicket;
         tile.RemovePiece(destroy: true);
         replace?.Invoke();
-        GameManager.Instance.PayAll(thicket.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE, thicket.obid);
+        GameManager.Instance.PayAll(thicket.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE);
         EffectPool.Instance.PlayEffect("effects_buildEradicate_2", place);
         UIMap.Current!.CalObstacleaAvailable(tile); // It stood on it.
         EventDefine.OBSTACLE_CLEARED.Send(thicket);
     }
 
-    private void PayForCut(Vector2 place) => GameManager.Instance.PayAll(Thicket.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE, obid);
+    private void PayForCut(Vector2 place) => GameManager.Instance.PayAll(Thicket.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE);
 
     private void LeaveWithoutLoot()
     {

@@ -151,7 +151,7 @@ public sealed class UIPlant : UIPiece
             GoOnGrowing();
         }
         if (reward is not null)
-            GameManager.Instance.PlayCurrencyAnimate(Define.ToCurrency(reward.Currency), reward.Amount, place, Define.CurrencyChangeType.PIECE, obid);
+            GameManager.Instance.PlayCurrencyAnimate(Define.ToCurrency(reward.Currency), reward.Amount, place, Define.CurrencyChangeType.PIECE);
     }
 
     private void GoOnGrowing()

@@ -7,6 +7,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 {
     private const int Levels = 100;
     private const int MaxLevel = 32;
+    private const int FirstLevelWithOrders = 4;
 
     /// <summary>0 until the island is there.</summary>
     public int currentLevel { get; private set; }
@@ -15,6 +16,9 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     /// <summary>Experience within the level.</summary>
     public int levelExp { get; private set; }
+
+    /// <summary>The level up to which all had been paid before the newest ones were.</summary>
+    public int paidFrom { get; private set; }
 
     public IReadOnlyList<LevelConfig> levelConfig { get; private set; } = [];
 
@@ -25,9 +29,12 @@ public sealed class LevelManager : Singleton<LevelManager>
             throw new InvalidOperationException($"The table \"Level\" needs {Levels} rows and has {rows.Count}.");
         levelConfig = [.. rows.Take(Levels).Select(row => new LevelConfig(row))];
 
-        // Until the top bar does all three. What falls out of things depends on the level, also on the first board.
-        Listen(EventDefine.GAME_DATA_READY, () => EventDefine.LEVEL_DATA_INIT.Send(DataUser.Instance.GetCurLevel()));
-        Listen(EventDefine.GAME_START, SetLevelData);
+        Listen(EventDefine.GAME_DATA_READY, () =>
+        {
+            SetLevelData();
+            // What falls out of things depends on the level, also on the first board.
+            EventDefine.LEVEL_DATA_INIT.Send(currentLevel);
+        });
         Listen(EventDefine.EXP_UPDATED, _ => SetLevelData());
     }
 
@@ -37,6 +44,19 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     /// <summary>The player still gains experience.</summary>
     public bool IsCanUpgrade() => currentLevel < Levels && currentLevel < currentMaxLevel;
+
+    /// <summary>There is no higher level to reach.</summary>
+    public bool IsMaxLevelTip() => currentLevel == Levels || currentLevel == currentMaxLevel;
+
+    /// <summary>What the levels after <paramref name="from"/> pay, up to <paramref name="to"/>.</summary>
+    public OrderedDictionary<Define.Currency, int> GetRewards(int from, int to)
+    {
+        var sum = new OrderedDictionary<Define.Currency, int>();
+        // Each row pays when it is left behind.
+        foreach ((Define.Currency currency, int amount) in levelConfig.Where(row => row.level >= from && row.level < to).SelectMany(row => row.rewards))
+            sum[currency] = sum.GetValueOrDefault(currency) + amount;
+        return sum;
+    }
 
     /// <summary>The level that so much experience reaches; null if it is more than all levels take.</summary>
     public LevelConfig? GetLevelOf(int exp) => Find(exp)?.Level;
@@ -48,6 +68,7 @@ public sealed class LevelManager : Singleton<LevelManager>
         if (Find(DataUser.Instance.dataUserSave.exp) is (var level, var within))
             (currentLevel, levelExp) = (level.level, within);
 
+        Pay();
         DataUser.Instance.UpdateMaxEnergy(currentLevel);
         if (old > 0 && old != currentLevel)
             Announce();
@@ -60,6 +81,20 @@ public sealed class LevelManager : Singleton<LevelManager>
         EventDefine.STORE_USER_DATA.Send(StorageType.LevelUp);
         TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_LEVEL, currentLevel);
         EventDefine.LEVEL_UP.Send(currentLevel);
+        if (currentLevel == FirstLevelWithOrders)
+            After(0.5f, EventDefine.ORDER_REDPOINT.Send);
+        EventDefine.FORCE_UPDATE_ORDER.Send();
+    }
+
+    /// <summary>Pays for each level once, in the frame in which it is reached, or at the next start.</summary>
+    private void Pay()
+    {
+        paidFrom = DataUser.Instance.dataUserSave.rewardedLevel;
+        if (currentLevel <= paidFrom)
+            return;
+        DataUser.Instance.SetRewardedLevel(currentLevel);
+        foreach ((Define.Currency currency, int amount) in GetRewards(paidFrom, currentLevel))
+            GameManager.Instance.RewardCurrency(currency, amount);
     }
 
     private (LevelConfig Level, int Within)? Find(int exp)

@@ -1,45 +1,63 @@
 using System.Numerics;
 using CorvellGame;
+using Engine.Drawing;
 
 namespace Quillmere;
 
-/// <content>What the player earns.</content>
+/// <content>What the player earns. It is in the purse at once; the icons that fly to the counter only show it.</content>
 public sealed partial class GameManager
 {
-    /// <summary>Pays at once. The flight to the counter will only show it.</summary>
-    /// <param name="currency">What.</param>
+    /// <summary>For what is earned on the board.</summary>
+    /// <param name="c">What. Experience counts up to the highest level.</param>
     /// <param name="amount">How much.</param>
-    /// <param name="from">The place in the world that it comes from.</param>
+    /// <param name="place">The place on the board that it comes from.</param>
     /// <param name="changeType">What for.</param>
-    /// <param name="extra">More about that, for the analytics.</param>
-    public void PlayCurrencyAnimate(Define.Currency currency, int amount, Vector2 from, Define.CurrencyChangeType changeType, string extra = "")
+    public void PlayCurrencyAnimate(Define.Currency c, int amount, Vector2 place, Define.CurrencyChangeType changeType) =>
+        Earn(c, amount, Camera.Window.ToWorld(Camera.Main.ToScreen(place)), changeType, isWindow: false);
+
+    /// <summary>For what is earned in a window.</summary>
+    /// <param name="place">The place in the window that it comes from.</param>
+    /// <inheritdoc cref="PlayCurrencyAnimate"/>
+    public void PlayCurrencyAnimateWithUI(Define.Currency c, int amount, Vector2 place, Define.CurrencyChangeType changeType) =>
+        Earn(c, amount, place, changeType, isWindow: true);
+
+    /// <inheritdoc cref="PlayCurrencyAnimate"/>
+    public void PayAll(IReadOnlyDictionary<Define.Currency, int>? rewards, Vector2 place, Define.CurrencyChangeType changeType)
     {
-        _ = from;
+        foreach ((Define.Currency currency, int amount) in rewards ?? new Dictionary<Define.Currency, int>())
+            PlayCurrencyAnimate(currency, amount, place, changeType);
+    }
+
+    /// <summary>Puts it into the purse and leaves it to the caller to show it.</summary>
+    public void RewardCurrency(Define.Currency c, int amount)
+    {
         DataUser user = DataUser.Instance;
-        switch (currency)
+        switch (c)
         {
             case Define.Currency.COIN:
-                user.UpdateCoin(amount, onlyData: false, changeType, extra);
+                user.UpdateCoin(amount, onlyData: true, Define.CurrencyChangeType.UNKNOW);
                 break;
             case Define.Currency.CRYSTAL:
-                user.UpdateCrystal(amount, onlyData: false, changeType, extra);
+                user.UpdateCrystal(amount, onlyData: true, Define.CurrencyChangeType.UNKNOW);
                 break;
             case Define.Currency.ENERGY:
-                user.UpdateEnergy(amount, onlyData: false, changeType, extra);
+                user.UpdateEnergy(amount, onlyData: true, Define.CurrencyChangeType.UNKNOW);
                 break;
             case Define.Currency.MANA:
-                user.UpdateMana(amount, onlyData: false);
+                user.UpdateMana(amount, onlyData: true);
                 break;
             case Define.Currency.EXP:
-                user.UpdateExp(amount, onlyData: false);
+                user.UpdateExp(amount, onlyData: true);
                 break;
         }
     }
 
-    /// <inheritdoc cref="PlayCurrencyAnimate"/>
-    public void PayAll(IReadOnlyDictionary<Define.Currency, int>? rewards, Vector2 from, Define.CurrencyChangeType changeType, string extra = "")
+    private void Earn(Define.Currency c, int amount, Vector2 place, Define.CurrencyChangeType changeType, bool isWindow)
     {
-        foreach ((Define.Currency currency, int amount) in rewards ?? new Dictionary<Define.Currency, int>())
-            PlayCurrencyAnimate(currency, amount, from, changeType, extra);
+        if (c == Define.Currency.EXP && !LevelManager.Instance.IsCanUpgrade())
+            return;
+        RewardAnalytics.Earned(c, amount, changeType, isWindow);
+        RewardCurrency(c, amount);
+        AnimateManager.Instance.PushAnimateData(c, amount, place, isWindow);
     }
 }

@@ -103,6 +103,8 @@ public sealed partial class DataUser
             EventDefine.EXP_UPDATED.Send(num);
     }
 
+    public void SetRewardedLevel(int level) => Change(save => save.rewardedLevel = level);
+
     /// <inheritdoc cref="UpdateCoin"/>
     public void UpdateMana(int num, bool onlyData)
     {

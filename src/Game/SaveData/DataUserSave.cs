@@ -23,6 +23,9 @@ public sealed class DataUserSave
 
     public int exp { get; set; }
 
+    /// <summary>All levels up to this one have paid.</summary>
+    public int rewardedLevel { get; set; } = 1;
+
     public int mana { get; set; }
 
     public int crystal { get; set; }

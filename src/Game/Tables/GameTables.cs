@@ -77,6 +77,7 @@ public static class GameTables
     public static readonly Table<VideoAdDefaultObject> VideoAdDefault = new("VideoAdDefault", List, row => row.Uid);
     public static readonly Table<InsertVideoAdDefaultObject> InsertAdDefault = new("InsertAdDefault", One);
     public static readonly Table<IconObject> Icon = new("Icon", List, row => row.SpriteName);
+    public static readonly Table<FlightTuning> AnimationData = new("AnimationData", One);
     public static readonly Table<ConstantsObject> Constants = new("Constants", List, row => row.Key);
     public static readonly Table<CloudSaveSwitchObject> CloudSaveSwitch = new("CloudSaveSwitch", List, row => row.Name);
 

@@ -1,0 +1,187 @@
+using CorvellGame;
+using Engine;
+using Engine.Drawing;
+
+namespace Quillmere;
+
+/// <summary>The main screen over the island. It opens once and stays.</summary>
+public sealed class UIFrameLogic : UIFrame, IMainScreen
+{
+    private const int OverWindows = 301;
+    private const float PartOfUnsafeMargin = 0.7f;
+
+    private readonly HashSet<Component> _missing = [];
+    private bool _inited;
+
+    /// <summary>Null as long as no island is shown.</summary>
+    public static UIFrameLogic? instance => UIManager.Instance.MainScreen as UIFrameLogic;
+
+    /// <summary>What leads to something that the game does not have yet, by what will bring it.</summary>
+    private (string Feature, Component[] Widgets)[] Later =>
+    [
+        ("quests", [m_Left, m_Task, m_Daily]),
+        ("codex", [m_Collection]),
+        ("shop", [m_Shop, m_AddCoins, m_AddCoinsBtn, m_AddCrystals, m_AddCrystalsBtn, m_AddEnergy, m_AddEnergyBtn]),
+        ("extra Nib", [m_AddWorker, m_AddWorkerBtn]),
+        ("event islands", [m_Travel, m_EventToKen, m_EventActivityToKen, m_EventEnergy, m_UnlockedProgress, m_EventExchange, m_EventGuide]),
+        ("live events", [m_ActivityToKen]),
+        ("boost days", [m_ActivityBuildingPower, m_ActivityEnergeticTime, m_ActivityEnergyFirefly, m_ActivityGoldAccelerator, m_ActivityGrowWildly, m_ActivityLuckyShopper, m_ActivityMasterChef]),
+        ("offers", [m_PurchasePackageBtnList, m_SpecialOfferFrame]),
+    ];
+
+    public static UIFrameLogic Create() => CreateUI<UIFrameLogic>("Prefabs/UI/UIFrame", CoreUILayer.Normal);
+
+    public void HideOrShowBottom(bool isShown) => m_Bottom.Active = isShown;
+
+    public void HideOrShowCeneter(bool isShown) => m_Center.Active = isShown;
+
+    public void HideOrShowAll(bool isShown) => Active = isShown;
+
+    public void HideOrStorageNormalBtn(bool isShown) => m_StorageNormalBtn.Active = isShown;
+
+    public bool ShopIsActive() => m_Shop.Active;
+
+    public bool OrderIsActive() => m_Order.Active;
+
+    /// <summary>The counter of a currency and the picture on it, which icons fly to; null for what has none.</summary>
+    public (Component Panel, Component Icon)? CounterOf(Define.Currency currency) => currency switch
+    {
+        Define.Currency.COIN => (m_Coins, m_CoinIcon),
+        Define.Currency.CRYSTAL => (m_Crystals, m_DiamondIcon),
+        Define.Currency.MANA => (m_Mana, m_ManaIcon),
+        Define.Currency.ENERGY => (m_Energy, m_EnergyIcon),
+        Define.Currency.EVENTENERGY => (m_EventEnergy, m_EventEnergyIcon),
+        Define.Currency.EXP => (m_UserLevel, m_UserLevel.Transform.Child("effects_UIHomeLevel/Star")!), // The template has it.
+        _ => null,
+    };
+
+    /// <summary>Lifts a counter over all windows while something flies to it.</summary>
+    public void LiftCounter(Define.Currency currency, bool isOver)
+    {
+        if (CounterOf(currency) is not { } counter)
+            return;
+        if (isOver)
+        {
+            SetOrderInLayer(counter.Panel.Host, OverWindows, "EF3");
+            return;
+        }
+        Canvas? canvas = counter.Panel.Host.Get<Canvas>();
+        if (canvas != null)
+            canvas.OwnSorting = false;
+    }
+
+    /// <summary>It has no opening: it is there when the island comes out of the mist.</summary>
+    protected override void OnStart()
+    {
+        UIManager.Instance.MainScreen = this;
+        Listen(EventDefine.GAME_START, OnGameStart);
+        Listen(EventDefine.UPDATE_USER_LEVEL_EFFECT, UpdateUserLevel);
+        m_GMBtn.Active = !IsRelease;
+        foreach ((string feature, Component[] widgets) in Later)
+        {
+            _missing.UnionWith(widgets);
+            Log.Info($"The main screen waits for {feature}.");
+        }
+        foreach (Component widget in _missing)
+            widget.Active = false;
+    }
+
+    protected override void OnCreate()
+    {
+        float lost = Screen.Size.X - Screen.SafeArea.Width;
+        if (lost > 0)
+            RectTransform.OffsetMin += new System.Numerics.Vector2(lost * PartOfUnsafeMargin, 0);
+        Host.Get<UIAccount>()!.Follow(); // The template has it.
+        TAEvent.SendSimpleEvent("fake_app_start");
+    }
+
+    protected override void OnClick(string name)
+    {
+        switch (name)
+        {
+            case "OrderBtn":
+                HideGuideArrow();
+                UIManager.Instance.OpenUI(ModuleEnum.UIOrderLogic);
+                break;
+            case "RemoveBtn":
+                UIManager.Instance.OpenUI(ModuleEnum.UIRemoveTileLogic);
+                break;
+            case "SettingBtn":
+                UIManager.Instance.OpenUI(ModuleEnum.UISettingLogic);
+                TAEvent.SendEvent(TAEvent.SETTING_PROCESS, new OrderedDictionary<string, object?> { ["change_type"] = "click_open" });
+                break;
+            case "GMBtn":
+                UIManager.Instance.OpenUI(ModuleEnum.UIGMDebugLogic);
+                break;
+            case "StorageNormalBtn":
+                TryCloudAgain();
+                break;
+        }
+    }
+
+    private static bool IsRelease
+    {
+        get
+        {
+            Init? start = App.Manager<Init>();
+            return start == null || start.Release;
+        }
+    }
+
+    private void OnGameStart()
+    {
+        if (_inited)
+        {
+            EventDefine.GUIDE_FINISHED.Send();
+            return;
+        }
+        SwapEventMainLand();
+        m_StorageNormalBtn.Active = DataStorage.Instance.GetWaitingResumeStorage() || DataStorage.Instance.GetWaitingUploadStorage();
+        GiveBackLostWorkers();
+        EventDefine.GUIDE_FINISHED.Send();
+        // Levels of an earlier run that ended before their window.
+        if (LevelManager.Instance.paidFrom < LevelManager.Instance.currentLevel)
+            CelebrateLevel();
+        _inited = true;
+    }
+
+    /// <summary>What belongs to the main island; what the game does not have yet stays away.</summary>
+    private void SwapEventMainLand()
+    {
+        foreach (Component widget in new Component[] { m_UserLevel, m_Energy, m_Mana, m_Worker, m_Order, m_Left, m_Remove })
+            widget.Active = !_missing.Contains(widget);
+        SetActive(m_Bottom, true, "Left");
+        SetActive(m_Bottom, false, "EventLeft");
+    }
+
+    /// <summary>Those who neither work nor are free.</summary>
+    private static void GiveBackLostWorkers()
+    {
+        DataUserSave user = DataUser.Instance.dataUserSave;
+        int lost = user.worker - user.curWorker - GameManager.Instance.GetWorkerWithWorking();
+        if (lost > 0)
+            DataUser.Instance.UpdateWorker(lost, onlyData: false);
+    }
+
+    private void UpdateUserLevel(int level)
+    {
+        CelebrateLevel();
+        if (LevelManager.Instance.IsMaxLevelTip())
+            UIManager.Instance.PushUI(ModuleEnum.UIMaxLevelTipLogic, UIArgs.Value(isHideUI: true, priority: 1, delay: 1.3f));
+    }
+
+    private static void CelebrateLevel() => UIManager.Instance.PushUI(
+        ModuleEnum.UILevelUpLogic,
+        UIArgs.Value(isHideUI: true, priority: -2, delay: 0.1f),
+        LevelManager.Instance.paidFrom,
+        LevelManager.Instance.currentLevel);
+
+    private void TryCloudAgain()
+    {
+        m_StorageNormalBtn.Active = false;
+        if (DataStorage.Instance.GetWaitingResumeStorage())
+            StorageManager.Instance.LoadUserBaseData(remote => UIManager.Instance.OpenUI(ModuleEnum.UIStorageDiffLogic, remote));
+        if (DataStorage.Instance.GetWaitingUploadStorage())
+            StorageManager.Instance.ForceStoreUserData();
+    }
+}

@@ -1,0 +1,197 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.UI;
+
+namespace Quillmere;
+
+/// <summary>Lets what the player gained fly to its counter, which grows as the icons land.</summary>
+public sealed class AnimateManager : Singleton<AnimateManager>
+{
+    private const int Icons = 6;
+    private const float SecondFlightWaits = 0.16f;
+
+    private readonly Queue<CurrencyAnimateObject> _currencyQueue = new();
+    private readonly List<CurrencyAnimateObject> _animateQueue = [];
+    private FlightTuning _tuning = new();
+    private TemplatePool? _currencyPool;
+
+    private static DataUserSave User => DataUser.Instance.dataUserSave;
+
+    /// <summary>Over all windows, and its middle is that of the screen.</summary>
+    private static Transform FlyLayer => LayerManager.Instance.GetTransformLayer(CoreUILayer.Guide);
+
+    public void Init()
+    {
+        _tuning = ResourceManager.LoadTable<FlightTuning>("AnimationData");
+        SceneObject icon = Templates.Make("Prefabs/UI/UICurrencyAnimate", Host);
+        icon.Active = false;
+        _currencyPool = new TemplatePool(icon, Transform, maxCount: 10);
+    }
+
+    /// <summary>A gain sets off in the next frame, once the island is shown.</summary>
+    /// <param name="currency">What.</param>
+    /// <param name="amount">How much. It is in the purse already.</param>
+    /// <param name="startPos">The place on the screen, in the units of windows.</param>
+    /// <param name="isUIAnimate">It comes out of a window.</param>
+    public void PushAnimateData(Define.Currency currency, int amount, Vector2 startPos, bool isUIAnimate) =>
+        _currencyQueue.Enqueue(new CurrencyAnimateObject(currency, amount, startPos, isUIAnimate) { curValue = BalanceOf(currency) - amount });
+
+    /// <summary>A piece flies to a button of the main screen.</summary>
+    /// <param name="startPos">The place on the screen, in the units of windows.</param>
+    /// <param name="obid">The piece.</param>
+    /// <param name="target">The button.</param>
+    /// <param name="onComplete">Runs when it is there.</param>
+    public void PlantAnimate(Vector2 startPos, string obid, Component target, Action? onComplete = null)
+    {
+        SceneObject icon = Show(SpritesManager.Instance.GetSpriteById(obid), startPos);
+        Vector2 end = Center(target);
+        Vector2 away = startPos == end ? Vector2.UnitY : Vector2.Normalize(startPos - end);
+        icon.Transform.PathTo([startPos + (away * _tuning.Rebound), Vector2.Zero, end], _tuning.ThingSeconds, curved: true).Ease(Eases.InOutSine).Done(() =>
+        {
+            Arrive(icon, target, "FoodFly");
+            onComplete?.Invoke();
+        });
+        icon.Transform.ScaleTo(1, _tuning.ThingSeconds / 2).Then(icon.Transform.ScaleTo(_tuning.MinScale, _tuning.ThingSeconds / 2));
+    }
+
+    protected override void OnFrame()
+    {
+        if (!GameManager.Instance.enterGame)
+            return;
+        // The counters stay over the windows until all are there.
+        if (_animateQueue.Count > 0 && _animateQueue.TrueForAll(static flight => flight.isAnimateFinished))
+        {
+            foreach (CurrencyAnimateObject flight in _animateQueue)
+                Lift(flight.currency, isOver: false);
+            _animateQueue.Clear();
+        }
+        while (_currencyQueue.TryDequeue(out CurrencyAnimateObject? flight))
+            StartPlay(flight);
+    }
+
+    private static int BalanceOf(Define.Currency currency) => currency switch
+    {
+        Define.Currency.COIN => User.coin,
+        Define.Currency.CRYSTAL => User.crystal,
+        Define.Currency.ENERGY => User.curEnergy,
+        Define.Currency.MANA => User.mana,
+        _ => 0,
+    };
+
+    private static void Announce(Define.Currency currency, int balance)
+    {
+        switch (currency)
+        {
+            case Define.Currency.COIN:
+                EventDefine.COIN_UPDATED.Send(balance);
+                break;
+            case Define.Currency.CRYSTAL:
+                EventDefine.CRYSTAL_UPDATED.Send(balance);
+                break;
+            case Define.Currency.ENERGY:
+                EventDefine.ENERGY_UPDATED.Send(balance);
+                break;
+            case Define.Currency.MANA:
+                EventDefine.MANA_UPDATED.Send(balance);
+                break;
+        }
+    }
+
+    private static (string Sprite, string Sound) LookOf(Define.Currency currency) => currency switch
+    {
+        Define.Currency.COIN => ("img_coin", "CoinFly"),
+        Define.Currency.CRYSTAL => ("img_diamond", "DiamondFly"),
+        Define.Currency.ENERGY => ("img_energy", "HeartFly"),
+        Define.Currency.MANA => ("img_potion", "EnergyFly"),
+        _ => ("img_level_star", "get_xp"),
+    };
+
+    private static void Lift(Define.Currency currency, bool isOver)
+    {
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (screen != null)
+            screen.LiftCounter(currency, isOver);
+    }
+
+    private static Vector2 Center(Component target) => target.RectTransform.BoundsIn(FlyLayer).Center;
+
+    private void StartPlay(CurrencyAnimateObject flight)
+    {
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (flight.amount <= 0 || screen == null || screen.CounterOf(flight.currency) is not { } counter)
+        {
+            // Nothing can fly, so the counter tells the truth at once.
+            if (flight.currency == Define.Currency.EXP)
+                EventDefine.EXP_UPDATED.Send(flight.amount);
+            else
+                Announce(flight.currency, BalanceOf(flight.currency));
+            return;
+        }
+        _animateQueue.Add(flight);
+        Lift(flight.currency, isOver: true);
+        int count = Math.Min(flight.amount, Icons);
+        int share = Math.Max(1, flight.amount / Icons);
+        int rest = flight.amount % count;
+        float delay = !flight.isUIAnimate && _animateQueue.Count == 2 ? SecondFlightWaits : 0;
+        for (int i = 0; i < count + (rest > 0 ? 1 : 0); i++)
+        {
+            Launch(flight, counter.Icon, i < count ? share : rest, i, delay);
+            delay += _tuning.SecondsBetween;
+        }
+    }
+
+    private void Launch(CurrencyAnimateObject flight, Component target, int share, int index, float delay)
+    {
+        (string sprite, string sound) = LookOf(flight.currency);
+        SceneObject icon = Show(Sprites.Get(sprite), flight.startPos);
+        Image image = icon.Get<Image>()!; // The template has one.
+        image.Color = Color.White with { A = 0 };
+        PositionObject burst = _tuning.Burst[index % _tuning.Burst.Count];
+        Vector2 away = (flight.startPos + new Vector2(burst.X, burst.Y)) * (flight.isUIAnimate ? _tuning.WindowPull : 1);
+        Vector2 end = Center(target);
+        Transform place = icon.Transform;
+        place.LocalMoveTo(away, _tuning.BurstSeconds).Delay(delay).Began(() => image.FadeTo(1, 0.1f)).Done(() =>
+        {
+            place.ScaleTo(_tuning.MaxScale, _tuning.FlySeconds / 2).Then(place.ScaleTo(_tuning.MinScale, _tuning.FlySeconds / 2));
+            place.PathTo([Vector2.Zero, end], _tuning.FlySeconds, curved: true).Ease(Eases.InOutSine).Done(() =>
+            {
+                Arrive(icon, target, sound);
+                Credit(flight, share);
+            });
+        });
+    }
+
+    private SceneObject Show(Sprite? sprite, Vector2 place)
+    {
+        SceneObject icon = _currencyPool!.GetObject(); // Init made it.
+        icon.Transform.SetParent(FlyLayer, keepPlace: false);
+        icon.Transform.LocalPosition = place;
+        icon.Transform.SetScale(_tuning.MinScale);
+        Image image = icon.Get<Image>()!; // The template has one.
+        image.Sprite = sprite;
+        image.Color = Color.White;
+        return icon;
+    }
+
+    private void Arrive(SceneObject icon, Component target, string sound)
+    {
+        AudioManager.PlaySound(sound);
+        if (target != null)
+            target.Transform.ScaleTo(1.1f, 0.15f).Then(target.Transform.ScaleTo(1, 0.15f));
+        _currencyPool!.PushObject(icon); // As above.
+    }
+
+    private void Credit(CurrencyAnimateObject flight, int share)
+    {
+        flight.arrived += share;
+        flight.curValue += share;
+        if (flight.currency == Define.Currency.EXP)
+            EventDefine.EXP_UPDATED.Send(share);
+        else
+            Announce(flight.currency, flight.isAnimateFinished ? BalanceOf(flight.currency) : flight.curValue);
+    }
+}

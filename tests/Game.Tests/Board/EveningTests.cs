@@ -1,0 +1,47 @@
+using CorvellGame;
+using Quillmere;
+
+namespace Game.Tests.Board;
+
+/// <summary>What the main screen shows while one plays.</summary>
+public sealed class EveningTests
+{
+    private BoardStage _game = null!;
+
+    [SetUp]
+    public void Begin() => _game = new BoardStage();
+
+    [TearDown]
+    public void End() => _game.Dispose();
+
+    [Test]
+    public void CoinsAreInThePurseWhileTheirIconsStillFly()
+    {
+        DataUserSave user = DataUser.Instance.dataUserSave;
+        int before = user.coin;
+        GameManager.Instance.PlayCurrencyAnimate(Define.Currency.COIN, 100, Engine.Drawing.Camera.Main.Transform.Position, Define.CurrencyChangeType.PIECE);
+        Assert.That(user.coin, Is.EqualTo(before + 100));
+        _game.Stage.Run(0.4f);
+        _game.Stage.Picture("Hud/flight");
+        DataUser.Instance.UpdateCoin(-30, onlyData: false, Define.CurrencyChangeType.SHOP);
+        _game.Stage.Run(4);
+        Assert.That(_game.Stage.Text("Coins/Text"), Is.EqualTo($"{before + 70}"));
+        _game.Stage.Picture("Hud/frame");
+    }
+
+    [Test]
+    public void LevelsPayOnceAlsoWhenTheGameIsKilledBeforeTheWindowCloses()
+    {
+        DataUserSave user = DataUser.Instance.dataUserSave;
+        (int coin, int crystal) = (user.coin, user.crystal);
+        DataUser.Instance.UpdateExp(50 + 160 + 420 + 1, onlyData: false);
+        Assert.That(LevelManager.Instance.currentLevel, Is.EqualTo(4));
+        Assert.That((user.coin, user.crystal), Is.EqualTo((coin + 90, crystal + 6)));
+        _game.Stage.Run(2);
+        _game.Stage.Picture("Hud/level-up");
+
+        _game.Restart(isKilled: true);
+        user = DataUser.Instance.dataUserSave;
+        Assert.That((user.coin, user.crystal, LevelManager.Instance.currentLevel), Is.EqualTo((coin + 90, crystal + 6, 4)));
+    }
+}
