@@ -6,7 +6,6 @@ namespace Engine.Assets;
 internal sealed class TextTables
 {
     private const string Folder = "texts";
-    private const string LanguagePreference = "language";
 
     private static readonly string[] Header = ["key", "English", "French", "German", "Portuguese", "Simplified", "Taiwan"];
 
@@ -18,7 +17,7 @@ internal sealed class TextTables
 
     public TextTables()
     {
-        _column = Array.IndexOf(Header, Preferences.Get(LanguagePreference));
+        _column = Array.IndexOf(Header, Preferences.Get(Texts.LanguagePreference));
         if (_column < 1)
             _column = ColumnFor(World.Current.Backend.Locale);
     }
@@ -38,7 +37,7 @@ internal sealed class TextTables
             if (column == _column)
                 return;
             _column = column;
-            Preferences.Set(LanguagePreference, value);
+            Preferences.Set(Texts.LanguagePreference, value);
             LanguageChanged.Send();
         }
     }

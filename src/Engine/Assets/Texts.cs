@@ -6,6 +6,9 @@ namespace Engine.Assets;
 /// <summary>The texts that a player reads, in the chosen language.</summary>
 public static class Texts
 {
+    /// <summary>Among the preferences, what the player chose.</summary>
+    public const string LanguagePreference = "language";
+
     /// <summary>All that one can choose.</summary>
     public static IReadOnlyList<string> Languages => TextTables.Languages;
 

@@ -13,6 +13,8 @@ public static class FireBaseDefine
     public const string RemoteConfigEventConfig = "fa_event_config";
     public const string RemoteConfigOpenUrlConfig = "fa_openurl_config";
     public const string RemoteConfigFireflyConfig = "fa_firefly_config";
+    public const string RemoteConfigSaveServer = "archive_address";
+    public const string RemoteConfigCompensationServer = "user_compensate_url";
     public const string RemoteConfigSeasonConfig = "fa_season_config";
 }
 

@@ -39,7 +39,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     {
         Listen(EventDefine.APPLICATION_FOCUS, RequestActivityOn);
         // Until the main screen does it.
-        Listen(EventDefine.GAME_START, RequestActivityOn);
+        Listen(EventDefine.GAME_START, TellAll);
         if (Settings.ConfigHost.Length > 0)
             Run(isRelease ? FetchRelease() : Fetch("configs/base_config_debug.json", version: null));
     }
@@ -55,24 +55,11 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         return defaultValue;
     }
 
-    /// <summary>Tells everybody his settings. One that cannot be read keeps no other from being told.</summary>
+    /// <summary>Tells everybody his settings, once the game has begun.</summary>
     public void RequestActivityOn()
     {
-        if (!GameManager.Instance.enterGame)
-            return;
-        ConstantsManager.Instance.SaveToLocalStorage("rushEventTime", GetConfig(FireBaseDefine.RemoteConfigEventConfig, ""));
-        foreach ((string key, Message<string> message) in Announced)
-        {
-            try
-            {
-                message.Send(GetConfig(key, ""));
-            }
-            catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or KeyNotFoundException or ArgumentException)
-            {
-                Log.Warn($"The remote entry \"{key}\" cannot be used: {error.Message}");
-            }
-        }
-        TAEvent.SendSimpleEvent("req_firebase_data_success");
+        if (GameManager.Instance.enterGame)
+            TellAll();
     }
 
     private static int VersionIn(string text)
@@ -101,6 +88,24 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
             File.Delete(CacheFile);
             return null;
         }
+    }
+
+    /// <summary>One that cannot be read keeps no other from being told.</summary>
+    private void TellAll()
+    {
+        ConstantsManager.Instance.SaveToLocalStorage("rushEventTime", GetConfig(FireBaseDefine.RemoteConfigEventConfig, ""));
+        foreach ((string key, Message<string> message) in Announced)
+        {
+            try
+            {
+                message.Send(GetConfig(key, ""));
+            }
+            catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or KeyNotFoundException or ArgumentException)
+            {
+                Log.Warn($"The remote entry \"{key}\" cannot be used: {error.Message}");
+            }
+        }
+        TAEvent.SendSimpleEvent("req_firebase_data_success");
     }
 
     private IEnumerator<Wait> FetchRelease()

@@ -30,6 +30,7 @@ public sealed partial class GameManager
                 UIManager.Instance.OpenUI(ModuleEnum.UIWaitLoadingLogic);
         });
         Listen(EventDefine.CLOSE_WAIT_LOADING, () => UIManager.Instance.CloseUI(ModuleEnum.UIWaitLoadingLogic));
+        ListenForWebLinks();
         Listen(App.Paused, Leave);
         Listen(App.Resumed, Return);
     }
@@ -68,6 +69,7 @@ public sealed partial class GameManager
             return;
         _isAway = false;
         EventDefine.APPLICATION_FOCUS.Send();
+        RewardVisit();
     }
 
     private UserDataRecord Snapshot()

@@ -6,17 +6,14 @@ namespace Quillmere;
 /// <summary>Ways out of the game.</summary>
 public static class NativeMethod
 {
-    private const int LettersOfAccount = 6;
-
     /// <summary>Copies what we need to know for an answer, and opens the page on which players write to us.</summary>
     public static void GotoEmail()
     {
-        // The whole id would be the key to the player's copy.
-        string account = DataUser.Instance.GetFacebookUserId();
+        string account = DataUser.Instance.GetShortUserId();
         App.Copy($"""
             --------------------------------
             VERSION: {App.Version}
-             dev:{TAEvent.GetDeviceId()}{(account.Length > 0 ? " fId:" + account[..Math.Min(LettersOfAccount, account.Length)] : "")}
+             dev:{TAEvent.GetDeviceId()}{(account.Length > 0 ? " fId:" + account : "")}
             These information is crucial, DO NOT DELETE THEM.
             """);
         if (Settings.SupportPage.Length > 0)

@@ -21,10 +21,11 @@ public sealed partial class DataUser
         Step.Later("DataEventLand.ResetDay", "event islands"),
         Step.Do("DataUser.ClearDay", ClearDay),
         Step.Later("DataQuest.ResetRecurring", "quests"),
+        Step.Later("DataSpecialOffer.ResetDay", "offers"),
     ];
 
     /// <summary>What is looked after every second, beside days and weeks.</summary>
-    private static Step[] StepsOfEachSecond =>
+    private static readonly Step[] StepsOfEachSecond =
     [
         Step.Later("DataOffer.CheckTime", "offers"),
         Step.Later("DataExtraWorker.CheckTime", "extra Nib"),
@@ -51,7 +52,7 @@ public sealed partial class DataUser
             if (!IsSameDay(Utils.GetTimeStamp(), dataUserSave.resetDataTime))
                 dataUserSave.openUrlActiveTodayShow = true;
             foreach (Step step in StepsOfEachSecond)
-                step.Run("each second");
+                step.TryRun("each second");
             TimerManager.Add(1, 1, _ => WatchTime());
         }
         EventDefine.DATAUSER_INIT_DONE.Send();
@@ -68,6 +69,8 @@ public sealed partial class DataUser
         int week = Utils.GetWeekOfYear();
         if (DataQuestWeekly.Instance.GetWeekOfYear() != week)
             DataQuestWeekly.Instance.StartWeek(week);
+        foreach (Step step in StepsOfEachSecond)
+            step.Call?.Invoke();
         return true;
     }
 

@@ -29,14 +29,14 @@ public sealed partial class DataUser
         }
         Save();
 
-        TellOfChange(num, Define.Currency.COIN);
+        Tell(() => TellOfChange(num, Define.Currency.COIN));
         if (num <= 0)
             WalletAnalytics.CoinsSpent(-num, changeType, extrasParam, pieceId);
         if (isMuch)
             WalletAnalytics.MuchToday("coin_100");
         TAEvent.SendUserProps(TAEventType.ADD, TAEvent.USER_COIN, num);
         if (!onlyData)
-            EventDefine.COIN_UPDATED.Send(save.coin);
+            Tell(() => EventDefine.COIN_UPDATED.Send(save.coin));
     }
 
     /// <inheritdoc cref="UpdateCoin"/>
@@ -53,14 +53,14 @@ public sealed partial class DataUser
         }
         Save();
 
-        TellOfChange(num, Define.Currency.CRYSTAL);
+        Tell(() => TellOfChange(num, Define.Currency.CRYSTAL));
         if (num <= 0)
             WalletAnalytics.GemsSpent(-num, save.crystal, changeType, extrasParam, pieceId);
         if (isMuch)
             WalletAnalytics.MuchToday("ruby_60");
         TAEvent.SendUserProps(TAEventType.ADD, TAEvent.USER_RUBY, num);
         if (!onlyData)
-            EventDefine.CRYSTAL_UPDATED.Send(save.crystal);
+            Tell(() => EventDefine.CRYSTAL_UPDATED.Send(save.crystal));
     }
 
     /// <summary>Gifts may lift energy above what comes back by itself.</summary>
@@ -79,13 +79,13 @@ public sealed partial class DataUser
         }
         Save();
 
-        TellOfChange(num, Define.Currency.ENERGY);
+        Tell(() => TellOfChange(num, Define.Currency.ENERGY));
         if (num < 0)
             WalletAnalytics.EnergySpent(-num, changeType);
         if (isMuch)
             WalletAnalytics.MuchToday("energy_180");
         if (!onlyData)
-            EventDefine.ENERGY_UPDATED.Send(save.curEnergy);
+            Tell(() => EventDefine.ENERGY_UPDATED.Send(save.curEnergy));
     }
 
     /// <summary>At the highest level nothing is added any more, but it is announced all the same.</summary>
@@ -94,13 +94,13 @@ public sealed partial class DataUser
     {
         if (!LevelManager.Instance.IsCanUpgrade())
         {
-            EventDefine.EXP_UPDATED.Send(num);
+            Tell(() => EventDefine.EXP_UPDATED.Send(num));
             return;
         }
         Change(save => save.exp = Math.Max(0, save.exp + num));
         TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_EXP, dataUserSave.exp);
         if (!onlyData)
-            EventDefine.EXP_UPDATED.Send(num);
+            Tell(() => EventDefine.EXP_UPDATED.Send(num));
     }
 
     public void SetRewardedLevel(int level) => Change(save => save.rewardedLevel = level);
@@ -110,7 +110,7 @@ public sealed partial class DataUser
     {
         Change(save => save.mana = Math.Max(0, save.mana + num));
         if (!onlyData)
-            EventDefine.MANA_UPDATED.Send(dataUserSave.mana);
+            Tell(() => EventDefine.MANA_UPDATED.Send(dataUserSave.mana));
     }
 
     /// <summary>Takes a worker for a job or gives one back. The job begins before he is taken, and ends before he comes back.</summary>
@@ -125,7 +125,7 @@ public sealed partial class DataUser
         else
             onlyData = false;
         if (!onlyData)
-            EventDefine.WORKER_UPDATED.Send(save.curWorker);
+            Tell(() => EventDefine.WORKER_UPDATED.Send(save.curWorker));
     }
 
     /// <summary>The extra worker comes (1) or goes (0).</summary>
@@ -153,8 +153,8 @@ public sealed partial class DataUser
     public void UpdateOrderPrices(string Id, int num)
     {
         Change(save => save.orders[Id] = save.orders.GetValueOrDefault(Id) + num);
-        EventDefine.UPDATE_PLANT_ORDER.Send(Id, num);
-        EventDefine.ORDER_REDPOINT.Send();
+        Tell(() => EventDefine.UPDATE_PLANT_ORDER.Send(Id, num));
+        Tell(EventDefine.ORDER_REDPOINT.Send);
     }
 
     public void RemoveOrderPrice(string id) => Change(save => save.orders.Remove(id));
@@ -162,6 +162,19 @@ public sealed partial class DataUser
     public int GetOrderPricesCount(string Id) => dataUserSave.orders.GetValueOrDefault(Id);
 
     public OrderedDictionary<string, int> GetOrderPricesList() => dataUserSave.orders;
+
+    /// <summary>Whoever pays goes on to what he pays for, even if somebody who hears of it fails.</summary>
+    private static void Tell(Action news)
+    {
+        try
+        {
+            news();
+        }
+        catch (Exception error)
+        {
+            Engine.Log.Error(error, "purse");
+        }
+    }
 
     private static void TellOfChange(int num, Define.Currency currency)
     {

@@ -8,6 +8,8 @@ public sealed partial class DataUser : Singleton<DataUser>
 {
     public const string DataUserSaveName = "DataUserSave";
 
+    private const int LettersOfUserId = 6;
+
     private DataUserSave? _save;
 
     public DataUserSave dataUserSave => _save ?? throw new InvalidOperationException("The profile is loaded last of all records. Who needs it earlier waits for \"game_start\".");
@@ -86,6 +88,9 @@ public sealed partial class DataUser : Singleton<DataUser>
 
     /// <summary>Empty: nobody is signed in.</summary>
     public string GetFacebookUserId() => dataUserSave.facebookUserId;
+
+    /// <summary>Its first letters: enough to tell accounts apart, too little to fetch a copy. Logs, letters and windows get no more.</summary>
+    public string GetShortUserId() => GetFacebookUserId() is { Length: > LettersOfUserId } id ? id[..LettersOfUserId] : GetFacebookUserId();
 
     public void SetFacebookLoginRewarded() => Change(save => save.facebookLoginRewarded = true);
 

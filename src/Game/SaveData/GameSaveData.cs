@@ -52,24 +52,36 @@ public sealed class GameSaveData : Singleton<GameSaveData>
     public void Lock() => IsLocked = true;
 
     /// <summary>Puts other texts in the place of the player's records, all together, and lets nobody write over them any more.</summary>
-    /// <returns>False if they did not reach the disk.</returns>
+    /// <returns>False if they did not reach the disk. Then everything is as before.</returns>
     /// <param name="texts">By key. Records that are not among them stay.</param>
     public bool ReplaceAndLock(IEnumerable<KeyValuePair<string, string>> texts)
     {
+        var old = new List<KeyValuePair<string, string>>();
         foreach ((string name, string text) in texts)
+        {
+            old.Add(new(name, GetData(name)));
             Preferences.Set(name, text);
+        }
+        // Before it is written, because then those who wait with their records bring them.
         IsLocked = true;
-        return Preferences.Flush();
+        if (Preferences.Flush())
+            return true;
+        foreach ((string name, string text) in old)
+            Preferences.Set(name, text);
+        IsLocked = false;
+        return false;
     }
 
-    /// <summary>Removes records, all together, and lets nobody write them again.</summary>
-    /// <returns>False if that did not reach the disk.</returns>
-    public bool DeleteAndLock(IEnumerable<string> names)
+    /// <summary>Removes everything that was saved, all together, and lets nobody write it again.</summary>
+    /// <param name="kept">What stays.</param>
+    public void DeleteAndLock(IEnumerable<string> kept)
     {
-        foreach (string name in names)
-            Preferences.Delete(name);
+        KeyValuePair<string, string>[] texts = [.. kept.Where(Exist).Select(name => KeyValuePair.Create(name, GetData(name)))];
         IsLocked = true;
-        return Preferences.Flush();
+        Preferences.DeleteAll();
+        foreach ((string name, string text) in texts)
+            Preferences.Set(name, text);
+        Preferences.Flush();
     }
 
     protected override void OnAdded()

@@ -1,3 +1,6 @@
+using System.Globalization;
+using CorvellGame;
+
 namespace Quillmere;
 
 /// <summary>A page on the web that rewards its visitors, as the remote configuration describes it.</summary>
@@ -20,6 +23,20 @@ public sealed record OpenUrlActiveClass
 
     /// <summary>The lowest and the highest level, "5,10"; empty: all.</summary>
     public string level { get; init; } = "";
+
+    /// <summary>The seconds at which it opens and closes; null if it says neither.</summary>
+    internal (int Start, int End)? Times() => Parse(startTime) is { } start && Parse(endTime) is { } end ? (start, end) : null;
+
+    internal bool IsOpen(int now) => Times() is var (start, end) && start <= now && now <= end;
+
+    internal bool IsFor(int userLevel) => level is not { Length: > 0 }
+        || (level.Split(',') is [string lowest, string highest]
+            && int.TryParse(lowest, CultureInfo.InvariantCulture, out int from) && int.TryParse(highest, CultureInfo.InvariantCulture, out int to)
+            && from <= userLevel && userLevel <= to);
+
+    /// <summary>The configuration gives world time.</summary>
+    private static int? Parse(string time) =>
+        DateTime.TryParse(time, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime parsed) ? Utils.DateTimeTOTimeStampNoLocal(parsed) : null;
 }
 
 /// <summary>How far the player has come with such a page.</summary>

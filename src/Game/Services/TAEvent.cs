@@ -27,7 +27,8 @@ public static class TAEvent
     public const string SETTING_PROCESS = "setting_process";
     public const string CLOUD_SAVE = "cloud_save";
 
-    private const string DeviceIdKey = "device_id";
+    /// <summary>Among the preferences.</summary>
+    public const string DeviceIdKey = "device_id";
 
     /// <param name="key">What happened.</param>
     /// <param name="prop">How, where, how much …; text and numbers.</param>

@@ -14,6 +14,7 @@ public sealed class FacebookManager : Singleton<FacebookManager>
         uid =>
         {
             DataUser.Instance.SetFacebookUserId(uid);
+            TAEvent.SendUserProps(TAEventType.ONCE, "facebook_user_id", DataUser.Instance.GetShortUserId());
             DataStorage.Instance.SetResumeSource(loginSource);
         },
         message =>

@@ -16,6 +16,18 @@ public sealed class NetStorgae : Singleton<NetStorgae>
 
     private const string Nonsense = "The server's answer cannot be read.";
 
+    /// <summary>The server; empty: there is none. The remote configuration may name another at any time.</summary>
+    public static string GetUrl() => FirebaseManager.Instance.GetConfig(FireBaseDefine.RemoteConfigSaveServer, Settings.SaveServer);
+
+    /// <summary>Where parcels for one computer lie; empty: nowhere.</summary>
+    public static string GetUserCompensateUrl(string deviceId)
+    {
+        string folder = FirebaseManager.Instance.GetConfig(FireBaseDefine.RemoteConfigCompensationServer, "");
+        if (folder.Length == 0)
+            folder = Settings.CompensationServer;
+        return folder.Length == 0 ? "" : $"{folder}{Uri.EscapeDataString(deviceId)}.json";
+    }
+
     /// <summary>Sends a file, as it is now, with a few figures about the island.</summary>
     public IEnumerator<Wait> PutFile(string filePath, OrderedDictionary<string, string> customData, Action success, Action<string> fail)
     {
@@ -33,7 +45,7 @@ public sealed class NetStorgae : Singleton<NetStorgae>
             { new StringContent(Json.Write(customData)), "custommetadata" },
             { new StringContent("uoload"), "method" },
         };
-        WebRequest request = WebRequest.Post(Settings.SaveServer, form);
+        WebRequest request = WebRequest.Post(GetUrl(), form);
         yield return Wait.Until(() => request.IsDone);
         if (Read(request, (error, _) => fail(error)) is not null)
             success();
@@ -87,7 +99,7 @@ public sealed class NetStorgae : Singleton<NetStorgae>
             success(request.Text);
     }
 
-    private static WebRequest Ask(string method, string filePath) => WebRequest.Post(Settings.SaveServer, new FormUrlEncodedContent(
+    private static WebRequest Ask(string method, string filePath) => WebRequest.Post(GetUrl(), new FormUrlEncodedContent(
     [
         new("uid", DataUser.Instance.GetFacebookUserId()),
         new("name", Path.GetFileName(filePath)),

@@ -31,21 +31,32 @@ public static class SaveCopy
     }
 
     /// <summary>Replaces the file; at no moment is there half of it.</summary>
-    public static void Write(string path, OrderedDictionary<string, string> texts)
+    /// <returns>False if that failed, mostly because the disk is full. Then the old file stays.</returns>
+    public static bool Write(string path, OrderedDictionary<string, string> texts)
     {
-        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!); // It lies in the data folder.
-        File.WriteAllText(path + ".new", Json.Write(texts));
-        File.Move(path + ".new", path, overwrite: true);
+        try
+        {
+            Directory.CreateDirectory(App.DataFolder);
+            File.WriteAllText(path + ".new", Json.Write(texts));
+            File.Move(path + ".new", path, overwrite: true);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{System.IO.Path.GetFileName(path)} cannot be written: {error.Message}");
+            return false;
+        }
     }
 
     /// <summary>Changes one entry and leaves the others alone; null removes it.</summary>
-    public static void Set(string key, string? text)
+    /// <inheritdoc cref="Write"/>
+    public static bool Set(string key, string? text)
     {
         OrderedDictionary<string, string> texts = Read(Path) ?? [];
         if (text is null)
             texts.Remove(key);
         else
             texts[key] = text;
-        Write(Path, texts);
+        return Write(Path, texts);
     }
 }

@@ -21,15 +21,19 @@ public sealed partial class StorageManager
     /// <summary>The player may have a gift for the fresh start that he was asked to make.</summary>
     public static bool IsOwedForReset => SaveCopy.Read(SaveCopy.Path)?.ContainsKey(CompensateKey) == true;
 
-    /// <summary>Wipes all records for a fresh start and remembers that the player gets something for it. Then the game starts anew.</summary>
+    /// <summary>
+    /// Wipes all records for a fresh start and remembers that the player gets something for it. Then the game starts anew. On
+    /// a full disk nothing happens, and the next start asks again.
+    /// </summary>
     public void DeleteUserData()
     {
         var properties = new OrderedDictionary<string, object?>();
         WalletAnalytics.AddPlace(properties);
         TAEvent.SendEvent("new_version_compensate", properties);
 
-        SaveCopy.Set(CompensateKey, "true");
-        GameSaveData.Instance.DeleteAndLock([.. _saveNames, DataStorage.SaveName, ForceUpdateKey]);
+        if (!SaveCopy.Set(CompensateKey, "true"))
+            return;
+        GameSaveData.Instance.DeleteAndLock(kept: [Texts.LanguagePreference, TAEvent.DeviceIdKey]);
         File.Delete(SaveCopy.ArrivingPath);
         App.Restart();
     }
@@ -53,8 +57,8 @@ public sealed partial class StorageManager
         if (Level < FirstLevelWithParcels)
             return;
         string deviceId = TAEvent.GetDeviceId();
-        if (Settings.CompensationServer.Length > 0)
-            Run(Fetch($"{Settings.CompensationServer}{Uri.EscapeDataString(deviceId)}.json", 1, text => Offer(Parse<List<CompensationObject>>(text) ?? [])));
+        if (NetStorgae.GetUserCompensateUrl(deviceId) is { Length: > 0 } address)
+            Run(Fetch(address, 1, text => Offer(Parse<List<CompensationObject>>(text) ?? [])));
         if (Settings.GiftServer.Length == 0)
             return;
         Run(Fetch(Settings.GiftServer + "gifts/GroupCompensation.json", Tries, text =>
@@ -95,7 +99,8 @@ public sealed partial class StorageManager
     {
         if (request is null || _answeredRequests.Contains(request.UniqueID) || !request.UserIDGroup.Contains(deviceId) || !HasAccount || !IsReachable)
             return;
-        CopyRecords();
+        if (!CopyRecords())
+            return;
         Run(NetStorgae.Instance.PutFile(SaveCopy.Path, Figures(Level), Succeed, error => Log.Warn($"The copy that was asked for did not arrive: {error}")));
 
         void Succeed()

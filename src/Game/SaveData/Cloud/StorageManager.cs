@@ -20,9 +20,9 @@ public sealed partial class StorageManager : Singleton<StorageManager>
 
     private static int Level => LevelManager.Instance.GetUserLevel();
 
-    private static bool HasAccount => Settings.SaveServer.Length > 0 && DataUser.Instance.GetFacebookUserId().Length > 0;
+    private static bool HasAccount => NetStorgae.GetUrl().Length > 0 && DataUser.Instance.GetFacebookUserId().Length > 0;
 
-    private static bool IsReachable => WebRequest.IsReachable(Settings.SaveServer);
+    private static bool IsReachable => WebRequest.IsReachable(NetStorgae.GetUrl());
 
     public void Init()
     {
@@ -125,9 +125,11 @@ public sealed partial class StorageManager : Singleton<StorageManager>
                 return;
             }
             State.SetWaitingResumeStorage(false, false);
-            KeepReplaced();
-            if (!GameSaveData.Instance.ReplaceAndLock(texts.Where(text => _saveNames.Contains(text.Key))))
-                Log.Error("The restored island has not reached the disk yet.");
+            if (!KeepReplaced() || !GameSaveData.Instance.ReplaceAndLock(texts.Where(text => _saveNames.Contains(text.Key))))
+            {
+                Fail("There is no room for it.");
+                return;
+            }
             File.Move(SaveCopy.ArrivingPath, SaveCopy.Path, overwrite: true);
             Report("download", "success");
             App.Restart();
@@ -221,8 +223,10 @@ public sealed partial class StorageManager : Singleton<StorageManager>
         }
         if (_isRestoring && !isForced)
             return;
-        CopyRecords();
-        Run(NetStorgae.Instance.PutFile(SaveCopy.Path, Figures(level), Succeed, Fail));
+        if (CopyRecords())
+            Run(NetStorgae.Instance.PutFile(SaveCopy.Path, Figures(level), Succeed, Fail));
+        else
+            Fail("There is no room for the copy.");
 
         void Succeed()
         {
@@ -258,19 +262,20 @@ public sealed partial class StorageManager : Singleton<StorageManager>
     }
 
     /// <summary>All records as they are at this moment; what else the file holds travels along.</summary>
-    private void CopyRecords()
+    /// <returns>False if the disk is full.</returns>
+    private bool CopyRecords()
     {
         DataMap.Instance.SaveNow();
         OrderedDictionary<string, string> texts = SaveCopy.Read(SaveCopy.Path) ?? [];
         foreach ((string name, string text) in Records())
             texts[name] = text;
-        SaveCopy.Write(SaveCopy.Path, texts);
+        return SaveCopy.Write(SaveCopy.Path, texts);
     }
 
-    private void KeepReplaced()
+    private bool KeepReplaced()
     {
         DataMap.Instance.SaveNow();
-        SaveCopy.Write(SaveCopy.ReplacedPath, new OrderedDictionary<string, string>(Records()));
+        return SaveCopy.Write(SaveCopy.ReplacedPath, new OrderedDictionary<string, string>(Records()));
     }
 
     private IEnumerable<KeyValuePair<string, string>> Records() =>

@@ -7,7 +7,7 @@ namespace Quillmere;
 /// <summary>Sound, music, language, and how the game helps the player.</summary>
 public sealed class UISettingLogic : UISetting
 {
-    private const int LettersOfId = 6;
+    private const int LettersOfDeviceId = 25;
     private const int FirstLevelWithAccount = 6;
 
     private static DataSetting Setting => DataSetting.Instance;
@@ -71,7 +71,7 @@ public sealed class UISettingLogic : UISetting
         SetImageIcon(m_AutoCollectBtn, Setting.GetAutoCollect() ? "btn_green_long1" : "btn_red_long1");
         SetImageIcon(m_DragModeBtn, Setting.GetDragOffset() ? "btn_green_long1" : "btn_red_long1");
 
-        m_UserId.Text = Texts.Get("window.setting.user.id", TAEvent.GetDeviceId());
+        m_UserId.Text = Texts.Get("window.setting.user.id", TAEvent.GetDeviceId()[..LettersOfDeviceId]);
         m_VersionText.Text = "V" + App.Version;
         m_Desc.Text = AboutCopy();
 
@@ -91,12 +91,11 @@ public sealed class UISettingLogic : UISetting
         SetTextMesh(button, Text(key + (isOn ? ".on" : ".off")), "Text");
     }
 
-    /// <summary>The account's id is the key to the copy, so not all of it is shown.</summary>
     private static string AboutCopy()
     {
-        string id = DataUser.Instance.GetFacebookUserId();
+        string id = DataUser.Instance.GetShortUserId();
         if (id.Length > 0)
-            return Texts.Get("window.setting.cloud.data.saved.text", id[..Math.Min(LettersOfId, id.Length)] + "…");
+            return Texts.Get("window.setting.cloud.data.saved.text", id + "…");
         return Text(DataUser.Instance.GetFacebookLoginRewarded() ? "window.setting.cloud.data.text2" : "window.setting.cloud.data.text");
     }
 
