@@ -125,10 +125,8 @@ public sealed partial class UIMap
 
     private static void NoteMagic(MergeObject model)
     {
-        DataUserSave user = DataUser.Instance.dataUserSave;
         var properties = new OrderedDictionary<string, object?>();
-        WalletAnalytics.AddPlace(properties);
-        (properties["user_energy"], properties[TAEvent.USER_COIN], properties[TAEvent.USER_RUBY]) = (user.curEnergy, user.coin, user.crystal);
+        WalletAnalytics.AddPlaceAndPurse(properties);
         properties["item_id"] = model.obid;
         TAEvent.SendEvent("boostCR_use", properties);
     }

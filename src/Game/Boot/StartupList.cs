@@ -23,7 +23,7 @@ public static class StartupList
         Step.Do("1.10 ConstantsManager.LoadData", () => ConstantsManager.Instance.LoadData()),
         Step.Do("1.11 AnimateManager.Init", () => AnimateManager.Instance.Init()),
         Step.Later("1.12 FireflyManager.Init", "fireflies"),
-        Step.Later("1.13 CollectionManager.LoadData", "codex"),
+        Step.Do("1.13 CollectionManager.LoadData", () => CollectionManager.Instance.LoadData()),
         Step.Do("1.14 PiecesMakingManager.Init", () => PiecesMakingManager.Instance.Init()),
         Step.Do("1.15 MineManager.Init", () => MineManager.Instance.Init()),
         Step.Do("1.16 ChestsManager.Init", () => ChestsManager.Instance.Init()),
@@ -51,7 +51,7 @@ public static class StartupList
     /// <summary>Saved records, and those who watch them.</summary>
     public static IReadOnlyList<Step> Records { get; } =
     [
-        Step.Later("2.01 DataCollection.Init", "codex"),
+        Step.Do("2.01 DataCollection.Init", () => DataCollection.Instance.Init()),
         Step.Do("2.02 DataMap.Init", () => DataMap.Instance.Init()),
         Step.Do("2.03 DataGuide.Init", () => DataGuide.Instance.Init()),
         Step.Later("2.04 DataQuest.Init", "quests"),

@@ -2,23 +2,13 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Tells from the saved board which friends are home. The codex will know more.</summary>
+/// <summary>Tells from the codex who is home and what was found, and from the board what stands there.</summary>
 internal sealed class SavedIsland : ILootIsland
 {
-    public Define.Character? NextFriend
-    {
-        get
-        {
-            for (Define.Character friend = Define.Character.A; friend <= Define.Character.M; friend++)
-            {
-                if (DataMap.Instance.GetPieceById(Character.GetObid(friend)) is null)
-                    return friend;
-            }
-            return null;
-        }
-    }
+    public Define.Character? NextFriend =>
+        CollectionManager.Instance.GetNextChracter() is { } friend ? PieceGrammar.GetPieceInfo(friend).characterType : null;
 
-    public bool IsCollected(string keepsake) => false;
+    public bool IsCollected(string keepsake) => DataCollection.Instance.GetCollectionById(keepsake) is not null;
 
     public bool HasMine(Define.BuildingType letter)
     {

@@ -77,9 +77,9 @@ public static partial class ChestContents
         }
     }
 
-    /// <summary>The first castle site on the board; the player begins with A.</summary>
+    /// <summary>When all castles stand, the last one's buildings are still found.</summary>
     private static Define.BuildingType CastleInHand() =>
-        DataMap.Instance.GetAllCastlePiece().Where(site => site.isBase).Select(site => PieceGrammar.GetPieceInfo(site.obid).objType).DefaultIfEmpty(Define.BuildingType.A).Min();
+        (Define.BuildingType)Math.Min((int)CollectionManager.Instance.GetNextCastleType(), (int)Define.BuildingType.M);
 
     private static ChestObject? RowOf(MergeObject giver) =>
         giver is SKPack ? ChestsManager.Instance.GetSKPack(giver.obid) : ChestsManager.Instance.GetChest(giver.obid);

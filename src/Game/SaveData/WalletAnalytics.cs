@@ -71,4 +71,14 @@ internal static class WalletAnalytics
         properties[TAEvent.USER_LEVEL] = LevelManager.Instance.GetUserLevel();
         properties[TAEvent.USER_ISLAND] = DataMap.Instance.GetClearedAreaCount();
     }
+
+    /// <summary>How far he is, and how much he has.</summary>
+    public static void AddPlaceAndPurse(IDictionary<string, object?> properties)
+    {
+        DataUserSave user = DataUser.Instance.dataUserSave;
+        AddPlace(properties);
+        properties["user_energy"] = user.curEnergy;
+        properties[TAEvent.USER_COIN] = user.coin;
+        properties[TAEvent.USER_RUBY] = user.crystal;
+    }
 }

@@ -75,10 +75,10 @@ public sealed class LootTests
     }
 
     [Test]
-    public void FriendsWhoseHomeIsSavedAreNoLongerNext()
+    public void FriendsWhoAreHomeAreNoLongerNext()
     {
-        DataMap.Instance.Init();
-        DataMap.Instance.UpdatePieces(0, PieceFactory.Create("NPC_A")!.Save(grassIndex: 1));
+        CollectionManager.Instance.LoadData();
+        DataCollection.Instance.UpdateCollection(new Character(Define.Character.A));
 
         Assert.That(PieceManager.Instance.Island.NextFriend, Is.EqualTo(Define.Character.B));
     }

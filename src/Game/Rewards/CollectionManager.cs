@@ -1,0 +1,88 @@
+using CorvellGame;
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>Knows the pages of the codex and the chains on them, and so who and what comes next.</summary>
+public sealed class CollectionManager : Singleton<CollectionManager>
+{
+    private static readonly string[] Pages = ["Character", "Building", "Plant", "Resource", "Chest", "Currency", "Special"];
+
+    private OrderedDictionary<string, List<CollectionObject>> _collections = [];
+
+    /// <summary>The pages of the main island, in their order.</summary>
+    public IEnumerable<CollectionObject> MainChains => Pages.SelectMany(Page);
+
+    public void LoadData() => _collections = ResourceManager.LoadTable<OrderedDictionary<string, List<CollectionObject>>>(GameTables.Collections.Name);
+
+    public IReadOnlyList<CollectionObject> GetChracterList() => Page("Character");
+
+    public IReadOnlyList<CollectionObject> GetBuildingList() => Page("Building");
+
+    public IReadOnlyList<CollectionObject> GetPlantList() => Page("Plant");
+
+    public IReadOnlyList<CollectionObject> GetResourceList() => Page("Resource");
+
+    public IReadOnlyList<CollectionObject> GetChestList() => Page("Chest");
+
+    public IReadOnlyList<CollectionObject> GetCurrencyList() => Page("Currency");
+
+    public IReadOnlyList<CollectionObject> GetSpecialList() => Page("Special");
+
+    public IReadOnlyList<CollectionObject> GetEventBuildingList(string eventName) => Page(eventName + "_Building");
+
+    public IReadOnlyList<CollectionObject> GetEventChestList(string eventName) => Page(eventName + "_Chest");
+
+    /// <summary>All pieces of the chain that a piece belongs to, in the order of their levels; null if the codex has none.</summary>
+    public IReadOnlyList<string>? GetCollectionObjectList(string obid)
+    {
+        PieceInfo piece = PieceGrammar.GetPieceInfo(obid);
+        return piece.pieceType switch
+        {
+            Define.PieceType.BUILDING => Chain("Building", $"{piece.objType}"),
+            Define.PieceType.CHARACTER or Define.PieceType.DECORATION => Chain("Character", Character.GetObid(piece.characterType)),
+            Define.PieceType.PLANT => Chain("Plant", $"PR_{piece.plantType}"),
+            Define.PieceType.RESOURCE => Chain("Resource", $"HL_{piece.objType}"),
+            Define.PieceType.CHEST when PieceFactory.Create(obid) is Chest chest =>
+                chest.prefix == "SN_" ? Chain("Special", $"chest.SN_{chest.objType}") : Chain("Chest", $"{chest.objType}"),
+            Define.PieceType.SK => Chain("Chest", "SK_PR"),
+            Define.PieceType.CURRENCY => Chain("Currency", piece.currencyType switch
+            {
+                Define.Currency.MANA => "Mana",
+                Define.Currency.COIN => "Soft",
+                _ => "Hard",
+            }),
+            Define.PieceType.BOOST_CR => Chain("Currency", "Boost_CR"),
+            Define.PieceType.BOOST_WR => Chain("Currency", "Boost_WR"),
+            Define.PieceType.SN => Chain("Special", $"event.SN_{piece.specialType}"),
+            _ => null,
+        };
+    }
+
+    /// <summary>The first friend who has not come home yet; null when all have.</summary>
+    public string? GetNextChracter() =>
+        GetChracterList().Select(FriendOf).FirstOrDefault(friend => DataCollection.Instance.GetCharacterById(friend) is null);
+
+    /// <summary>The letter of the castle that the player collects buildings for. After the last castle it is one that has none.</summary>
+    public Define.BuildingType GetNextCastleType()
+    {
+        var next = Define.BuildingType.A;
+        UIMap? board = UIMap.Current;
+        foreach (Castle castle in board == null ? [] : board.GetAllCastlePieces().Select(piece => piece.data).OfType<Castle>())
+        {
+            bool isBegun = !castle.isBase || castle.startBuildingTime > 0;
+            next = isBegun ? (Define.BuildingType)Math.Min(Math.Max((int)next, (int)castle.objType + 1), (int)Define.BuildingType.TR) : castle.objType;
+        }
+        return next;
+    }
+
+    /// <summary>Whose keepsakes a chain holds.</summary>
+    internal static string FriendOf(CollectionObject chain) => chain.Id[(chain.Id.LastIndexOf('.') + 1)..];
+
+    /// <summary>Empty if the codex has no such page.</summary>
+    private List<CollectionObject> Page(string name) => _collections.GetValueOrDefault(name, []);
+
+    /// <summary>A chain is known by the end of its key.</summary>
+    private IReadOnlyList<string>? Chain(string page, string ending) =>
+        Page(page).Find(chain => chain.Id.EndsWith("." + ending, StringComparison.Ordinal))?.Icons;
+}

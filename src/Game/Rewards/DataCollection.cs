@@ -1,0 +1,136 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Keeps the codex: every piece and friend that the player has seen, and whose gift he has taken.</summary>
+public sealed class DataCollection : Singleton<DataCollection>
+{
+    public const string DataSaveName = "DataCollectionSave";
+
+    private DataCollectionSave _save = new();
+
+    public void Init()
+    {
+        _save = GameSaveData.Instance.Load<DataCollectionSave>(DataSaveName) ?? new DataCollectionSave();
+        Save();
+        StorageManager.Instance.RegDataClass(DataSaveName);
+    }
+
+    public void Save() => GameSaveData.Instance.Save(DataSaveName, _save);
+
+    /// <summary>The player can use this piece; the first of its name is noted.</summary>
+    public void UpdateCollection(MergeObject data)
+    {
+        if (ListOf(data.type) is not { } list || Find(list, data.obid) is not null)
+            return;
+        list.Add(new Collection { obid = data.obid });
+        // These two stay in the order in which they were found.
+        if (data.type is not (Define.PieceType.PLANT or Define.PieceType.CURRENCY))
+            list.Sort(static (one, other) => string.CompareOrdinal(one.obid, other.obid));
+        Save();
+
+        var properties = new OrderedDictionary<string, object?>();
+        WalletAnalytics.AddPlaceAndPurse(properties);
+        properties["item_id"] = data.obid;
+        TAEvent.SendEvent("collection_unlock", properties);
+        EventDefine.NEW_PIECE_UNLOCKED.Send(data.obid);
+        EventDefine.COLLECTION_REDPOINT.Send();
+    }
+
+    /// <summary>A friend has come home. The Nibs are no friends of the codex.</summary>
+    public void UpdateCollection(Character data)
+    {
+        if (data.obid == PieceGrammar.PATTERN_WORKER_1 || GetCharacterById(data.obid) is not null)
+            return;
+        _save.character.Add(new Collection { obid = data.obid });
+        Save();
+        EventDefine.NEW_PIECE_UNLOCKED.Send(data.obid);
+        EventDefine.NEW_CHARACTER_UNLOCKED.Send();
+        EventDefine.COLLECTION_REDPOINT.Send();
+        EventDefine.ORDER_REDPOINT.Send();
+    }
+
+    /// <summary>The player has taken the gift for a piece.</summary>
+    public void UpdateCollectionReward(string obid)
+    {
+        if (GetCollectionById(obid) is { } entry)
+            entry.isRewarded = true;
+        Save();
+        EventDefine.COLLECTION_REDPOINT.Send();
+    }
+
+    /// <summary>Null for what was never seen, and for friends: see <see cref="GetCharacterById"/>.</summary>
+    public Collection? GetCollectionById(string obid) => Find(ListOf(PieceGrammar.GetPieceTypeByKey(obid)) ?? _save.landevent, obid);
+
+    public Collection? GetCharacterById(string obid) => Find(_save.character, obid);
+
+    /// <summary>In the order in which they came home.</summary>
+    public IReadOnlyList<Collection> GetAllCharacter() => _save.character;
+
+    /// <summary>Red Nibs who can work: one or none, because the codex notes him once.</summary>
+    public List<Collection> GetAllRedWorkers() => _save.boostwr.FindAll(entry => entry.obid == "Boost_WR");
+
+    /// <summary>The last by name first.</summary>
+    public List<Collection> GetAllBuilding() => [.. _save.building.OrderByDescending(entry => entry.obid, StringComparer.Ordinal)];
+
+    /// <summary>A gift waits on one of the pages.</summary>
+    public bool CollectionNotReward() => CollectionManager.Instance.MainChains.SelectMany(chain => chain.Icons).Any(HasGift);
+
+    /// <summary>The same for what event islands show of the main one's codex.</summary>
+    public bool MainCollectionNotReward() => CollectionManager.Instance.GetCurrencyList().SelectMany(chain => chain.Icons).Any(HasGift);
+
+    /// <summary>How many gifts wait; those of feasts are not counted.</summary>
+    public int GetAllNotRewardCount() =>
+        CollectionManager.Instance.MainChains.Except(CollectionManager.Instance.GetSpecialList()).SelectMany(chain => chain.Icons).Count(HasGift);
+
+    /// <summary>The Nibs have left for their counter.</summary>
+    public void ClearWorker()
+    {
+        _save.character.RemoveAll(entry => entry.obid.Contains("Worker", StringComparison.Ordinal));
+        Save();
+    }
+
+    protected override void OnAdded()
+    {
+        Listen(EventDefine.ACTUAL_UNLOCK_PIECE, UpdateCollection);
+        Listen(EventDefine.CHARACTER_CREATED, UpdateCollection);
+        Listen(EventDefine.GAME_START, NoteWhatStandsThere);
+    }
+
+    private static Collection? Find(List<Collection> list, string obid) => list.Find(entry => entry.obid == obid);
+
+    private bool HasGift(string obid) => GetCollectionById(obid) is { isRewarded: false };
+
+    /// <summary>Pieces say nothing while the island is being loaded, but the very first ones come that way.</summary>
+    private void NoteWhatStandsThere()
+    {
+        UIMap? board = UIMap.Current;
+        if (board == null)
+            return;
+        foreach (MergeObject piece in board.Pieces.Select(view => view.data).Where(piece => piece.IsAvailable).DistinctBy(piece => piece.obid).ToList())
+        {
+            if (piece is Character friend)
+                UpdateCollection(friend);
+            else if (piece is not Building { isBuildingActive: false })
+                UpdateCollection(piece);
+        }
+    }
+
+    /// <summary>Where pieces of a kind are noted; null: nowhere.</summary>
+    private List<Collection>? ListOf(Define.PieceType kind) => kind switch
+    {
+        Define.PieceType.BUILDING => _save.building,
+        Define.PieceType.DECORATION => _save.decoration,
+        Define.PieceType.PLANT => _save.plant,
+        Define.PieceType.CURRENCY => _save.currency,
+        Define.PieceType.OBSTACLE => _save.obstacle,
+        Define.PieceType.CHEST => _save.chest,
+        Define.PieceType.CASTLE => _save.castle,
+        Define.PieceType.RESOURCE => _save.res,
+        Define.PieceType.SK => _save.sk,
+        Define.PieceType.BOOST_CR => _save.boostcr,
+        Define.PieceType.BOOST_WR => _save.boostwr,
+        Define.PieceType.SN => _save.sn,
+        _ => null,
+    };
+}

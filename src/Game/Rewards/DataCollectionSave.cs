@@ -1,0 +1,49 @@
+namespace Quillmere;
+
+/// <summary>The codex as it is saved: a list for each kind of piece. Records of old games lack some of them.</summary>
+public sealed class DataCollectionSave
+{
+    public List<Collection> character { get; set => field = value ?? []; } = [];
+
+    public List<Collection> decoration { get; set => field = value ?? []; } = [];
+
+    public List<Collection> building { get; set => field = value ?? []; } = [];
+
+    public List<Collection> castle { get; set => field = value ?? []; } = [];
+
+    public List<Collection> plant { get; set => field = value ?? []; } = [];
+
+    public List<Collection> obstacle { get; set => field = value ?? []; } = [];
+
+    public List<Collection> res { get; set => field = value ?? []; } = [];
+
+    public List<Collection> chest { get; set => field = value ?? []; } = [];
+
+    public List<Collection> currency { get; set => field = value ?? []; } = [];
+
+    /// <summary>Nobody fills it; animals of feasts are in <see cref="sn"/>.</summary>
+    public List<Collection> special { get; set => field = value ?? []; } = [];
+
+    public List<Collection> boostcr { get; set => field = value ?? []; } = [];
+
+    public List<Collection> boostwr { get; set => field = value ?? []; } = [];
+
+    /// <summary>Pieces of all event islands.</summary>
+    public List<Collection> landevent { get; set => field = value ?? []; } = [];
+
+    public List<Collection> sk { get; set => field = value ?? []; } = [];
+
+    public List<Collection> sn { get; set => field = value ?? []; } = [];
+}
+
+/// <summary>A piece that the player has seen.</summary>
+public sealed class Collection
+{
+    public string obid { get; set; } = "";
+
+    /// <summary>Only pieces of event islands have a number.</summary>
+    public int id { get; set; }
+
+    /// <summary>The gift for it has been taken.</summary>
+    public bool isRewarded { get; set; }
+}

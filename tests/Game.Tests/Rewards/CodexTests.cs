@@ -1,0 +1,82 @@
+using CorvellGame;
+using Engine.Assets;
+using Engine.Testing;
+using Game.Tests.SaveData;
+using Quillmere;
+
+namespace Game.Tests.Rewards;
+
+public sealed class CodexTests
+{
+    private Stage _stage = null!;
+
+    private static DataCollection Codex => DataCollection.Instance;
+
+    [SetUp]
+    public void Begin()
+    {
+        _stage = new Stage();
+        PlayerStage.Load();
+    }
+
+    [TearDown]
+    public void End() => _stage.Dispose();
+
+    [Test]
+    public void A_piece_is_noted_once_and_its_gift_taken_once()
+    {
+        var news = new List<string>();
+        EventDefine.NEW_PIECE_UNLOCKED.Listen(news.Add);
+        foreach (string obid in new[] { "E2", "A7", "A7", "PR_B1", "PR_A1", "MN_A", "RC_A" })
+            EventDefine.ACTUAL_UNLOCK_PIECE.Send(PieceFactory.Create(obid)!);
+        Assert.That(news, Is.EqualTo(new[] { "E2", "A7", "PR_B1", "PR_A1" }), "dishes and mines are not in the codex");
+        Assert.That(Codex.GetAllBuilding().Select(entry => entry.obid), Is.EqualTo(new[] { "E2", "A7" }));
+        Assert.That(Codex.GetAllNotRewardCount(), Is.EqualTo(4));
+
+        Codex.UpdateCollectionReward("A7");
+        _stage.Frame();
+        _stage.Restart(isKilled: true, TimeSpan.Zero);
+        Assert.That(Codex.GetCollectionById("A7")?.isRewarded, Is.True);
+        Assert.That(Codex.GetAllNotRewardCount(), Is.EqualTo(3));
+        Assert.That(Codex.CollectionNotReward());
+    }
+
+    [Test]
+    public void Friends_come_one_after_the_other_and_Nibs_are_none()
+    {
+        Assert.That(CollectionManager.Instance.GetNextChracter(), Is.EqualTo("NPC_A"));
+        foreach (string obid in new[] { "Worker1", "NPC_A", "NPC_A" })
+            EventDefine.CHARACTER_CREATED.Send((Character)PieceFactory.Create(obid)!);
+        Assert.That(Codex.GetAllCharacter().Select(friend => friend.obid), Is.EqualTo(new[] { "NPC_A" }));
+        Assert.That(CollectionManager.Instance.GetNextChracter(), Is.EqualTo("NPC_B"));
+        Assert.That(PieceManager.Instance.Island.NextFriend, Is.EqualTo(Define.Character.B));
+    }
+
+    [TestCase("A3", "AM")]
+    [TestCase("NPC_B2", "NPC_B")]
+    [TestCase("NPC_B", "NPC_B")]
+    [TestCase("PR_C1", "PR_C5")]
+    [TestCase("HL1_B", "HL6_B")]
+    [TestCase("CH1_B", "CH3_B")]
+    [TestCase("CH2_GN", "CH3_GN")]
+    [TestCase("SN_CH_B_Free", "SN_CH_B_Rich")]
+    [TestCase("SN_B2", "SN_B11")]
+    [TestCase("SK1_PR", "SK3_PR")]
+    [TestCase("Hard1", "Hard6")]
+    [TestCase("Boost_WR2", "Boost_WR")]
+    [TestCase("CH_NPC", null)]
+    [TestCase("OB1_A", null)]
+    public void Every_piece_finds_its_chain(string obid, string? last) =>
+        Assert.That(CollectionManager.Instance.GetCollectionObjectList(obid)?[^1], Is.EqualTo(last));
+
+    [Test]
+    public void An_old_record_without_the_later_lists_still_counts()
+    {
+        Preferences.Set(DataCollection.DataSaveName, """{"building":[{"obid":"A2","isRewarded":true}],"boostwr":null}""");
+        _stage.Frame();
+        _stage.Restart(isKilled: true, TimeSpan.Zero);
+        EventDefine.ACTUAL_UNLOCK_PIECE.Send(PieceFactory.Create("Boost_WR")!);
+        Assert.That(Codex.GetCollectionById("A2"), Is.Not.Null);
+        Assert.That(Codex.GetAllRedWorkers(), Has.Count.EqualTo(1));
+    }
+}
