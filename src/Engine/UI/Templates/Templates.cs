@@ -9,6 +9,9 @@ public static class Templates
 {
     private static TemplateLibrary Library => World.Current.Service<TemplateLibrary>();
 
+    /// <summary>All there are, as <see cref="Make"/> wants them.</summary>
+    public static IEnumerable<string> Names => TemplateFiles.Names;
+
     /// <summary>Makes the objects of a template, such as "Prefabs/UI/UIMessageBox". Without a parent they stand below the scene's root.</summary>
     /// <exception cref="ContentException">It does not exist, or something in it is wrong.</exception>
     public static SceneObject Make([ContentName(ContentKind.Template)] string path, SceneObject? parent = null) =>

@@ -1,0 +1,39 @@
+using Engine.Assets;
+using Engine.Backends;
+
+namespace Engine.Tests.Assets;
+
+public sealed class SoundsTests : StageTests
+{
+    [Test]
+    public void An_unknown_sound_is_named_once_and_harms_nobody()
+    {
+        var warnings = new List<string>();
+        Log.Written.Listen(line => warnings.Add(line.Text));
+        Sounds.Play("pling");
+        Sounds.Play("pling");
+        Music.Play("pling");
+        Music.Pause();
+        Music.Stop();
+        Assert.That(Stage.Backend.Sounds, Is.Empty);
+        Assert.That(warnings, Has.Count.EqualTo(1).And.Some.Contains("pling"));
+    }
+
+    [Test]
+    public void New_music_ends_the_old_one_and_a_pause_holds_it()
+    {
+        Music.Play("quillmere");
+        Music.Play("quillmere_night");
+        Music.Pause();
+        Assert.That(Stage.Backend.Sounds.Select(Sound), Is.EqualTo(new[] { "over", "holds" }));
+        Music.Resume();
+        Assert.That((Sound(Stage.Backend.Sounds[1]), Music.Current), Is.EqualTo(("plays", "quillmere_night")));
+    }
+
+    private static string Sound(PlayedSound sound) => (sound.IsPaused, sound.Volume) switch
+    {
+        (true, 0) => "over",
+        (true, _) => "holds",
+        _ => "plays",
+    };
+}
