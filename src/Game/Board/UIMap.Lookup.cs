@@ -66,6 +66,12 @@ public sealed partial class UIMap
     /// <summary>Friends; the Nibs are none.</summary>
     public List<UIPiece> GetAllCharacter() => [.. UsableOfKind(Define.PieceType.CHARACTER).Where(piece => piece.obid != PieceGrammar.PATTERN_WORKER_1)];
 
+    /// <summary>Friends who could ask for a dish: they have no order and do not rest.</summary>
+    public List<UIPiece> GetAllOrderCharacter() => [.. GetAllCharacter().Where(friend => friend.data.startTime == 0 && !DataGameOrder.Instance.IsExistCharacterById(friend.obid))];
+
+    /// <summary>Friends who wait for something that no longer grows.</summary>
+    public List<UIPiece> GetAllUselessCharacter() => [.. GetAllCharacter().Where(friend => friend.data.startTime == 0 && DataGameOrder.Instance.IsExistCharacterUselessById(friend.obid))];
+
     public UIPiece? GetPieceByObjectIndex(int objectIndex) => Pieces.FirstOrDefault(piece => piece.data.objectIndex == objectIndex);
 
     /// <summary>The tile of the first usable mine with this name.</summary>

@@ -11,6 +11,7 @@ internal static class PieceViews
     {
         [Define.PieceType.CASTLE] = ("UICastle", Plain),
         [Define.PieceType.MINE] = ("UIMine", Plain),
+        [Define.PieceType.CHARACTER] = ("UICharacter", static host => host.Add<UICharacter>()),
         [Define.PieceType.CHEST] = ("UIPiece", static host => host.Add<UIChest>()),
         [Define.PieceType.SK] = ("UIPiece", static host => host.Add<UIChest>()),
         [Define.PieceType.CURRENCY] = ("UIPiece", static host => host.Add<UICurrency>()),

@@ -8,20 +8,19 @@ using Engine.UI;
 namespace Quillmere;
 
 /// <summary>A bubble over a piece: it shows what waits there. A tap on it is a tap on the piece.</summary>
-public sealed class UILootTips : Component
+public class UILootTips : Component
 {
     private UIPiece? _piece;
 
     public static UILootTips Create(UIPiece piece)
     {
-        SceneObject made = Templates.Make("Prefabs/UI/UILootTips", UIControl.instance!.uiGameCanvas!.Host); // The board's scene has both.
-        UILootTips bubble = made.Add<UILootTips>();
+        UILootTips bubble = Make<UILootTips>();
         bubble.Show(piece);
         return bubble;
     }
 
     /// <summary>The bubble stays with its piece.</summary>
-    public void SetPosition(UIPiece piece) => Transform.Position = piece.Transform.Position + new Vector2(0, Height(piece.dataType));
+    public void SetPosition(UIPiece piece) => Transform.Position = piece.Transform.Position + new Vector2(0, Height(piece));
 
     public void Hide()
     {
@@ -33,7 +32,11 @@ public sealed class UILootTips : Component
             Host.Destroy();
     }
 
-    private static float Height(Define.PieceType kind) => kind switch
+    protected static T Make<T>()
+        where T : UILootTips, new() => Templates.Make("Prefabs/UI/UILootTips", UIControl.instance!.uiGameCanvas!.Host).Add<T>(); // The board's scene has both.
+
+    /// <summary>Over the piece's place.</summary>
+    protected virtual float Height(UIPiece piece) => piece.dataType switch
     {
         Define.PieceType.PLANT => 80,
         Define.PieceType.CASTLE => 128,
@@ -42,7 +45,7 @@ public sealed class UILootTips : Component
         _ => 68,
     };
 
-    private void Show(UIPiece piece)
+    protected void Show(UIPiece piece)
     {
         _piece = piece;
         UILootTipsBase parts = Host.Get<UILootTipsBase>()!; // The template has one.

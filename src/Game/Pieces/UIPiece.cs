@@ -17,7 +17,6 @@ public partial class UIPiece : Component
     private MergeObject? _data;
     private UIPieceBase? _parts;
     private IReadOnlyList<UIGrass> _tiles = [];
-    private UILootTips? _bubble;
 
     /// <summary>What it is. The board saves it whenever it changes.</summary>
     public MergeObject data => _data!; // Create sets it.
@@ -36,6 +35,9 @@ public partial class UIPiece : Component
     public Rect? Figure => Parts.uiImage is { Sprite: not null } image ? image.FigureInWorld : null;
 
     protected UIPieceBase Parts => _parts!; // Create sets it.
+
+    /// <summary>The open bubble.</summary>
+    protected UILootTips? uiLootTips { get; set; }
 
     /// <summary>A view for a piece; the kind decides which.</summary>
     public static UIPiece Create(MergeObject data, Vector2 pos) => PieceViews.Make(data, pos);
@@ -123,14 +125,14 @@ public partial class UIPiece : Component
     {
         CloseLootsTips();
         if (data.loots.Count > 0 && AttachGrass is { FogStatus: TileFog.None, IsAvailable: true })
-            _bubble = UILootTips.Create(this);
+            uiLootTips = UILootTips.Create(this);
     }
 
     public virtual void CloseLootsTips()
     {
-        if (_bubble != null)
-            _bubble.Hide();
-        _bubble = null;
+        if (uiLootTips != null)
+            uiLootTips.Hide();
+        uiLootTips = null;
     }
 
     /// <summary>It lies below thin mist, or does no longer.</summary>

@@ -1,0 +1,41 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>A dish that a friend has asked for, as it is saved. The names stand in saved games.</summary>
+public sealed class GameOrderData
+{
+    /// <summary>The friend, such as "NPC_A".</summary>
+    public string characterId { get; set; } = "";
+
+    /// <summary>The recipe.</summary>
+    public string uid { get; set; } = "";
+
+    /// <summary>When the cooking began, in seconds since 1970; 0: nobody cooks it yet.</summary>
+    public int startTime { get; set; }
+
+    /// <summary>Seconds that it cooks, fixed when it began; 0: as long as the recipe says.</summary>
+    public int castTime { get; set; }
+
+    /// <summary>The order window has shown that it is ready.</summary>
+    public bool makeFinished { get; set; }
+
+    internal bool IsStarted => startTime > 0;
+
+    internal bool IsReady => IsStarted && SecondsLeft == 0;
+
+    internal int CookingSeconds => castTime > 0 ? castTime : (int)(Recipe?.delay ?? 0);
+
+    /// <summary>Until it is ready. A clock that was set back ends the cooking, or it might take years.</summary>
+    internal int SecondsLeft
+    {
+        get
+        {
+            int elapsed = Utils.GetTimeStamp() - startTime;
+            return IsStarted && elapsed >= 0 ? Math.Max(0, CookingSeconds - elapsed) : 0;
+        }
+    }
+
+    /// <summary>Loading drops orders without one.</summary>
+    internal GameOrder? Recipe => GameOrderManager.Instance.GetGameOrder(uid);
+}

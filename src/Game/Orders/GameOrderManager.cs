@@ -1,0 +1,113 @@
+using System.Globalization;
+using CorvellGame;
+using Quillmere.Tables;
+
+namespace Quillmere;
+
+/// <summary>Knows the recipes, and lets friends ask for dishes.</summary>
+public sealed class GameOrderManager : Singleton<GameOrderManager>
+{
+    private const int MaxOrderCount = 6;
+
+    /// <summary>Up to this level nobody asks for what the player cannot cook at once.</summary>
+    private const int LastEarlyLevel = 5;
+
+    private const int LongestEarlySeconds = 180;
+
+    /// <summary>The order window has so many places for them.</summary>
+    private const int ShownIngredients = 3;
+
+    private List<GameOrder> _orders = [];
+
+    private static int Level => LevelManager.Instance.currentLevel;
+
+    public void LoadData()
+    {
+        LoadOrderData();
+        Listen(EventDefine.FORCE_UPDATE_ORDER, ForceUpdateOrderList);
+    }
+
+    public void LoadOrderData() =>
+        _orders = [.. CatalogueTable.Load(GameTables.Orders, row => new GameOrder(row, FirstLevel(row.Uid))).Values];
+
+    /// <summary>Null for what is no recipe.</summary>
+    public GameOrder? GetGameOrder(string uid) => _orders.Find(order => order.id == uid);
+
+    /// <summary>All recipes, those that the player can be asked for first.</summary>
+    public IReadOnlyList<GameOrder> GetOrderList()
+    {
+        foreach (GameOrder order in _orders)
+            order.isLock = Level >= order.unLockLevel;
+        return _orders = [.. _orders.OrderByDescending(order => order.isLock).ThenBy(order => order.unLockLevel)];
+    }
+
+    /// <summary>The larder holds all ingredients.</summary>
+    public bool IsCanMakeOrder(string uid) => GetGameOrder(uid) is { } order && order.HasAll();
+
+    /// <summary>It suits a player who has just begun: he can cook it now, and it does not take long.</summary>
+    public bool CanMakeOrder(string uid) =>
+        GetGameOrder(uid) is { } order && (order.prices.Count == 0 || (order.delay <= LongestEarlySeconds && order.HasAll(ShownIngredients)));
+
+    /// <summary>It takes something that no longer grows.</summary>
+    public bool GetCurOrderWheatherHasUnseasonPrices(string uid) =>
+        GetGameOrder(uid) is { } order && order.prices.Keys.Intersect(PiecesReproductionManager.Instance.GetOrderPriceRecover()).Any();
+
+    /// <summary>All ingredients that recipes of the player's level take and that still grow.</summary>
+    public List<string> GetUnlockOrderPrices() =>
+        [.. GetOrderList().Where(order => order.isLock).SelectMany(order => order.prices.Keys).Distinct().Except(PiecesReproductionManager.Instance.GetOrderPriceRecover())];
+
+    /// <summary>Friends without an order ask for something, until there are six orders.</summary>
+    public void CreateOrder()
+    {
+        int places = MaxOrderCount - DataGameOrder.Instance.GetOrderList().Count;
+        UIMap? board = UIMap.Current;
+        if (!GuideManager.Instance.IsGuideFinished() || board == null || places <= 0 || PieceManager.Instance.ordersLootWeight.Count == 0)
+            return;
+        HandOut(Candidates(withoutRetired: false), board.GetAllOrderCharacter(), places);
+        EventDefine.ORDER_REDPOINT.Send();
+    }
+
+    /// <summary>Who waits for something that no longer grows asks for something else.</summary>
+    public void ForceUpdateOrderList()
+    {
+        UIMap? board = UIMap.Current;
+        if (!GuideManager.Instance.IsGuideFinished() || board == null || PieceManager.Instance.ordersLootWeight.Count == 0)
+            return;
+        List<UIPiece> friends = board.GetAllUselessCharacter();
+        if (friends.Count == 0)
+            return;
+        foreach (UIPiece friend in friends)
+            DataGameOrder.Instance.RemoveOrder(DataGameOrder.Instance.GetOrderByCharacterId(friend.obid)!.uid); // They were found by it.
+        HandOut(Candidates(withoutRetired: Level > LastEarlyLevel), friends, friends.Count);
+        EventDefine.ORDER_REDPOINT.Send();
+    }
+
+    /// <summary>The level that brings a recipe; 0 if none does.</summary>
+    private static int FirstLevel(string uid) =>
+        LevelManager.Instance.levelConfig.FirstOrDefault(level => level.orderWeight.GetValueOrDefault(uid) == 1)?.level ?? 0;
+
+    /// <summary>The likely ones first: chance gives a little less to both ends.</summary>
+    private static void HandOut(OrderedDictionary<string, int> recipes, List<UIPiece> friends, int places)
+    {
+        for (; places > 0 && recipes.Count > 0 && friends.Count > 0; places--)
+        {
+            KeyValuePair<string, int>[] sorted = [.. recipes.OrderByDescending(recipe => recipe.Value)];
+            string? uid = RandomUtils.RandBound(
+                string.Join(',', sorted.Select(recipe => recipe.Key)),
+                string.Join(',', sorted.Select(recipe => recipe.Value.ToString(CultureInfo.InvariantCulture))),
+                ',');
+            if (uid is null)
+                return;
+            int friend = RandomUtils.Range(0, friends.Count - 1);
+            DataGameOrder.Instance.InsertNewOrder(friends[friend].obid, uid);
+            friends.RemoveAt(friend);
+            recipes.Remove(uid);
+        }
+    }
+
+    /// <summary>What somebody could ask for now, with its weight.</summary>
+    private OrderedDictionary<string, int> Candidates(bool withoutRetired) => new(PieceManager.Instance.ordersLootWeight
+        .Where(recipe => recipe.Value != 0 && GetGameOrder(recipe.Key) is not null && !DataGameOrder.Instance.IsExistOrder(recipe.Key))
+        .Where(recipe => Level > LastEarlyLevel || CanMakeOrder(recipe.Key))
+        .Where(recipe => !withoutRetired || !GetCurOrderWheatherHasUnseasonPrices(recipe.Key)));
+}

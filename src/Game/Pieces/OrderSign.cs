@@ -1,0 +1,20 @@
+namespace Quillmere;
+
+/// <summary>What the bubble over a friend says about his order.</summary>
+public enum OrderSign
+{
+    /// <summary>Nothing: he has none, or he cannot be reached.</summary>
+    None,
+
+    /// <summary>The larder lacks something for it.</summary>
+    Normal,
+
+    /// <summary>It can be cooked.</summary>
+    Red,
+
+    /// <summary>It cooks.</summary>
+    Wait,
+
+    /// <summary>It is ready.</summary>
+    Green,
+}

@@ -1,0 +1,142 @@
+using CorvellGame;
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Quillmere;
+
+/// <summary>A friend who asks for dishes and hands them over when they are cooked, or a Nib who stands about.</summary>
+public sealed class UICharacter : UIPiece
+{
+    /// <summary>Seconds after a dish in which he asks for nothing.</summary>
+    private const int SecondsOfRest = 15;
+
+    private SceneObject? _figure;
+    private Image? _plainImage;
+
+    private bool IsNib => obid == PieceGrammar.PATTERN_WORKER_1;
+
+    private GameOrderData? Order => DataGameOrder.Instance.GetOrderByCharacterId(obid);
+
+    private OrderSign Sign => Order switch
+    {
+        null => OrderSign.None,
+        _ when AttachGrass is not { FogStatus: TileFog.None, IsAvailable: true } => OrderSign.None,
+        { IsReady: true } => OrderSign.Green,
+        { IsStarted: true } => OrderSign.Wait,
+        { uid: var uid } => GameOrderManager.Instance.IsCanMakeOrder(uid) ? OrderSign.Red : OrderSign.Normal,
+    };
+
+    public override void Init()
+    {
+        base.Init();
+        if (IsNib)
+            return;
+        Listen(EventDefine.ORDER_REDPOINT, UpdateMakeTime);
+        Listen(EventDefine.CREATE_FOOD_ORDER, CreateFoodOrder);
+        Listen(EventDefine.HIDE_CHARACTER_ARROW, HideArrowDelay);
+        GoOn();
+        GameOrderManager.Instance.CreateOrder();
+        // By the clock, because the game may have been away.
+        Every(1, GoOn);
+    }
+
+    /// <summary>Friends are figures that move; a Nib is a picture.</summary>
+    public override void UpdateView()
+    {
+        base.UpdateView();
+        if (IsNib || _figure != null || Parts.uiImageParent == null)
+            return;
+        _figure = Templates.Make($"Prefabs/Effects/Char_NPC/Char_{obid}", Parts.uiImageParent.Host);
+        _figure.Transform.ToFirst();
+        _plainImage = Parts.uiImage;
+        if (_plainImage != null)
+            _plainImage.Active = false;
+        // Whatever greys or tints the piece does it to the figure.
+        Parts.uiImage = _figure.Transform.FindBelow("Figure")!.Host.Get<Image>(); // All thirteen have it.
+    }
+
+    /// <summary>The bubble tells of his order.</summary>
+    public override void OpenLootsTips() => UpdateMakeTime();
+
+    /// <summary>Draws what the order is like now.</summary>
+    public void UpdateMakeTime()
+    {
+        OrderSign sign = Sign;
+        if (uiLootTips is UICharacterLootTips shown && shown.Sign == sign && data.loots.ContainsKey(Order?.uid ?? ""))
+            return;
+        CloseLootsTips();
+        data.loots = Order is { } order ? new OrderedDictionary<string, int> { [order.uid] = 1 } : [];
+        if (sign != OrderSign.None)
+            uiLootTips = UICharacterLootTips.Create(this, sign);
+    }
+
+    /// <summary>A ready dish is handed over; for any other the order window opens.</summary>
+    public override void OpenUI()
+    {
+        base.OpenUI();
+        if (Order is not { } order)
+            return;
+        if (order.IsReady)
+        {
+            CreateFoodOrder(obid);
+            EventDefine.ORDER_REDPOINT.Send();
+            return;
+        }
+        UIManager.Instance.OpenUI(ModuleEnum.UIOrderLogic, obid);
+        TAEvent.SendEvent("order_process", new OrderedDictionary<string, object?> { ["change_type"] = "click_resource", ["change_detail"] = "npc" });
+    }
+
+    /// <summary>The dish lands on the island and the order is done, both in one frame. Without room he keeps the dish.</summary>
+    /// <param name="friend">Who is meant.</param>
+    public void CreateFoodOrder(string friend)
+    {
+        UIGrass? tile = AttachGrass;
+        if (friend != obid || tile == null || Order is not { } order)
+            return;
+        var dish = new OrderedDictionary<string, int> { [order.uid] = 1 };
+        if (GameManager.Instance.LooksDrop(tile, dish, CreatePieceSource.Character).Count > 0)
+            return;
+        (data.startTime, data.castTime) = (Utils.GetTimeStamp(), SecondsOfRest);
+        UIMap.Save(this);
+        DataGameOrder.Instance.RemoveOrder(order.uid);
+        EventDefine.COMPLETE_ORDER_REWARDED.Send();
+        GameOrderManager.Instance.CreateOrder();
+    }
+
+    public override void SetPurple(bool isPurple)
+    {
+        base.SetPurple(isPurple);
+        UpdateMakeTime();
+    }
+
+    public override void AfterWithJumpTo()
+    {
+        if (!IsNib)
+            GameOrderManager.Instance.CreateOrder();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (_figure == null)
+            return;
+        _figure.Destroy();
+        Parts.uiImage = _plainImage;
+        if (_plainImage != null)
+            _plainImage.Active = true;
+    }
+
+    /// <summary>His dish may be ready by now, and his rest over.</summary>
+    private void GoOn()
+    {
+        if (uiLootTips is UICharacterLootTips { Sign: OrderSign.Wait })
+            UpdateMakeTime();
+        int rested = Utils.GetTimeStamp() - data.startTime;
+        if (data.startTime == 0 || (rested >= 0 && rested < data.castTime))
+            return;
+        data.startTime = data.castTime = 0;
+        UIMap.Save(this);
+        GameOrderManager.Instance.CreateOrder();
+    }
+}

@@ -1,0 +1,23 @@
+namespace Quillmere;
+
+/// <summary>The bubble over a friend: the dish that he asks for, and how far it is.</summary>
+public sealed class UICharacterLootTips : UILootTips
+{
+    private const float spaceWithPiece = 115;
+
+    public OrderSign Sign { get; private set; }
+
+    public static UICharacterLootTips Create(UIPiece piece, OrderSign sign)
+    {
+        UICharacterLootTips bubble = Make<UICharacterLootTips>();
+        bubble.Sign = sign;
+        UILootTipsBase parts = bubble.Host.Get<UILootTipsBase>()!; // The template has one.
+        parts.uiWait!.Active = sign == OrderSign.Wait;
+        parts.uiRedPoint!.Active = sign == OrderSign.Red;
+        parts.uiGreenPoint!.Active = sign == OrderSign.Green;
+        bubble.Show(piece);
+        return bubble;
+    }
+
+    protected override float Height(UIPiece piece) => spaceWithPiece;
+}

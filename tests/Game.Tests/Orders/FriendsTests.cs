@@ -1,0 +1,74 @@
+using CorvellGame;
+using Game.Tests.Board;
+using Quillmere;
+using static Game.Tests.Board.BoardStage;
+
+namespace Game.Tests.Orders;
+
+/// <summary>A friend asks for a dish, and gets it cooked.</summary>
+public sealed class FriendsTests
+{
+    private const int X = 27;
+    private const int Y = 11;
+    private const string Friend = "NPC_A";
+
+    private BoardStage _game = null!;
+
+    private static GameOrderData? Order => DataGameOrder.Instance.GetOrderByCharacterId(Friend);
+
+    [SetUp]
+    public void Begin()
+    {
+        _game = new BoardStage();
+        LayOut((Friend, X, Y));
+    }
+
+    [TearDown]
+    public void End() => _game.Dispose();
+
+    [Test]
+    public void OrderGoesItsWayAndSurvivesEachStep()
+    {
+        Look(OrderSign.None);
+
+        DataUser.Instance.UpdateOrderPrices("PR_C5", 2);
+        Assert.That(Order, Is.Null, "two apples are no pie");
+        DataUser.Instance.UpdateOrderPrices("PR_C5", 1);
+        GameOrderManager.Instance.CreateOrder();
+        Assert.That(Order!.uid, Is.EqualTo("RC_A"));
+        Look(OrderSign.Red);
+
+        DataUser.Instance.UpdateOrderPrices("PR_C5", -1);
+        Look(OrderSign.Normal);
+
+        DataGameOrder.Instance.MakeOrder("RC_A", castTime: 100, Utils.GetTimeStamp());
+        Look(OrderSign.Wait);
+
+        _game.Stage.Sleep(TimeSpan.FromSeconds(100));
+        Look(OrderSign.Green);
+
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        Assert.That(Order, Is.Null);
+        Assert.That(Island.GetAllFoodPieces().Single().data.loots, Is.EqualTo(GameOrderManager.Instance.GetGameOrder("RC_A")!.rewards));
+        DataUser.Instance.UpdateOrderPrices("PR_C5", 10);
+        GameOrderManager.Instance.CreateOrder();
+        Assert.That(Order, Is.Null, "he rests");
+        Look(OrderSign.None);
+        _game.Stage.Sleep(TimeSpan.FromSeconds(15));
+        _game.Stage.Run(1);
+        Assert.That(Order, Is.Not.Null, "he has rested");
+    }
+
+    /// <summary>Sees the friend's bubble now and after the next start.</summary>
+    private void Look(OrderSign sign)
+    {
+        _game.Stage.Run(1.2f); // The island is written a second after the last change.
+        Assert.That(Sign(), Is.EqualTo(sign));
+        _game.Stage.Picture($"Orders/friend-{sign}");
+        _game.Restart(isKilled: true);
+        Assert.That(Sign(), Is.EqualTo(sign), "after the next start");
+
+        OrderSign Sign() => _game.Stage.All<UICharacterLootTips>().Select(bubble => bubble.Sign).SingleOrDefault();
+    }
+}
