@@ -19,7 +19,7 @@ internal static class PackCommand
             // Templates can only be checked when there are pictures.
             PicturePacker.Pack(checkout.Content, checkout.Packed);
             // While anything is wrong, the game keeps the last good content.
-            if (CheckCommand.Run(checkout, output) is > 0 and int failed)
+            if (CheckCommand.Run(checkout, output, withNotes: false) is > 0 and int failed)
                 return failed;
             TablePacker.Pack(checkout.Content, checkout.Packed, Environment.GetEnvironmentVariable(OwnKey));
             FilePacker.Pack(checkout.Content, checkout.Packed);

@@ -112,6 +112,20 @@ public sealed class TablePackerTests
         Assert.That(Files(), Is.EqualTo(good));
     }
 
+    [Test]
+    public void Content_with_a_mistake_is_not_packed()
+    {
+        Pack();
+        byte[] good = File.ReadAllBytes(Path.Combine(Packed, "Bundles", "tables.bundle"));
+        _checkout.Write("content/texts/tips.tsv", "key\tEnglish\n");
+        _checkout.Write("content/tables/Pieces.json", """[{"Uid": "A33"}]""");
+        StringWriter output = new();
+
+        Assert.That(PackCommand.Run(_checkout.Folders, output), Is.EqualTo(1));
+        Assert.That(output.ToString(), Does.Contain("content/tables/Pieces.json(1,3): error: There is no piece \"A33\""));
+        Assert.That(File.ReadAllBytes(Path.Combine(Packed, "Bundles", "tables.bundle")), Is.EqualTo(good));
+    }
+
     private void Pack() => TablePacker.Pack(_checkout.Folders.Content, Packed, null);
 
     private Dictionary<string, byte[]> Files() =>

@@ -6,8 +6,11 @@ namespace Quillmere.Content.Check;
 
 internal static class CheckCommand
 {
+    /// <param name="checkout">Its content is checked.</param>
+    /// <param name="output">Gets all mistakes.</param>
+    /// <param name="withNotes">Also what keeps nobody from playing.</param>
     /// <returns>The program's exit code.</returns>
-    public static int Run(Checkout checkout, TextWriter output)
+    public static int Run(Checkout checkout, TextWriter output, bool withNotes = true)
     {
         Mistakes mistakes = new();
         TextTable texts = TextTable.Read(checkout.Texts, "content/texts", mistakes);
@@ -28,7 +31,7 @@ internal static class CheckCommand
         ControllerCheck.Run(checkout, others.Sounds, mistakes);
         PictureCheck.Run(checkout, mistakes);
 
-        foreach (Mistake mistake in mistakes.All)
+        foreach (Mistake mistake in mistakes.All.Where(mistake => withNotes || !mistake.IsNote))
             output.WriteLine(mistake);
         return mistakes.HasErrors ? 1 : 0;
     }
