@@ -9,11 +9,14 @@ public sealed record GameFolders(string Data, string Content, string? Source = n
     private const string ContentName = "content";
     private const string BuildName = "artifacts";
 
+    /// <summary>This program is in the hands of players: its content lies beside it.</summary>
+    public static bool IsPublished(string program) => Directory.Exists(Path.Combine(program, ContentName));
+
     /// <summary>Looks for the content beside the program, as it is published, and then in the checkout that the program was built in.</summary>
     public static GameFolders Find(string data, string program)
     {
         string beside = Path.Combine(program, ContentName);
-        if (Directory.Exists(beside))
+        if (IsPublished(program))
             return new GameFolders(data, beside);
 
         for (string? folder = program; folder is not null; folder = Path.GetDirectoryName(folder))

@@ -3,14 +3,23 @@ namespace Engine;
 /// <summary>What the game writes down for those who build it. Works from any thread.</summary>
 public static class Log
 {
+    private const string MostSevere = "Error";
+
     /// <summary>Tells each line, on the main thread.</summary>
     public static Signal<(string Severity, string Text)> Written => World.Current.LogWritten;
+
+    /// <summary>Leaves out what is no error, for a game that is in the hands of players.</summary>
+    public static bool OnlyErrors
+    {
+        get => World.Current.LogsOnlyErrors;
+        set => World.Current.LogsOnlyErrors = value;
+    }
 
     public static void Info(string text) => Write("Info", text);
 
     public static void Warn(string text) => Write("Warn", text);
 
-    public static void Error(string text) => Write("Error", text);
+    public static void Error(string text) => Write(MostSevere, text);
 
     /// <summary>Reports an error that the caller gets over, as one in a hook is reported: the game goes on, a test fails.</summary>
     /// <param name="error">What was caught.</param>
@@ -32,6 +41,8 @@ public static class Log
         World? world = World.CurrentOrOrigin;
         if (world is null)
             Console.Error.WriteLine($"{severity}: {text}");
+        else if (world.LogsOnlyErrors && severity != MostSevere)
+            return;
         else if (world.IsOnThisThread)
             world.LogWritten.Send((severity, text));
         else

@@ -81,6 +81,8 @@ internal sealed class World
 
     public Signal<(string Severity, string Text)> LogWritten { get; } = new();
 
+    public bool LogsOnlyErrors { get; set; }
+
     public SceneList Scenes { get; }
 
     public GameFolders Folders { get; set; } = new("", "");

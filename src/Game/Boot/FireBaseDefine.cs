@@ -3,6 +3,7 @@ namespace Quillmere;
 /// <summary>The entries of the remote configuration.</summary>
 public static class FireBaseDefine
 {
+    public const string RemoteConfigActivityOn = "fa_activity_on";
     public const string RemoteConfigFestivalLimitAddition = "fa_festival_limit_addition";
     public const string RemoteConfigVersion = "fa_version";
     public const string RemoteConfigADConfig = "fa_ad_config";

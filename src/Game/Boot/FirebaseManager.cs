@@ -30,6 +30,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         (FireBaseDefine.RemoteConfigSeasonConfig, EventDefine.SEASON_EVENT_CONFIG),
     ];
 
+    /// <summary>Null until there is a file.</summary>
     private Dictionary<string, RemoteData>? _remoteConfigs;
 
     private static string CacheFile => Path.Combine(App.DataFolder, "base_config.byte");
@@ -37,9 +38,11 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     /// <param name="isRelease">Players get the published settings, we the ones that we are trying out.</param>
     public void Init(bool isRelease)
     {
-        Listen(EventDefine.APPLICATION_FOCUS, RequestActivityOn);
-        // Until the main screen does it.
-        Listen(EventDefine.GAME_START, TellAll);
+        Listen(EventDefine.APPLICATION_FOCUS, () =>
+        {
+            if (GameManager.Instance.enterGame)
+                RequestActivityOn();
+        });
         if (Settings.ConfigHost.Length > 0)
             Run(isRelease ? FetchRelease() : Fetch("configs/base_config_debug.json", version: null));
     }
@@ -49,29 +52,70 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         _remoteConfigs ??= ReadCache();
         if (_remoteConfigs?.GetValueOrDefault(key) is not { } entry)
             return defaultValue;
-        if (entry.defaultValue.TryGetValue("value", out string? value))
+        if (entry is { defaultValue: { } values } && values.GetValueOrDefault("value") is { } value)
             return value;
         Log.Warn($"The remote entry \"{key}\" has no value.");
         return defaultValue;
     }
 
-    /// <summary>Tells everybody his settings, once the game has begun.</summary>
+    /// <summary>The number of the file that was kept last; 0 if there is none.</summary>
+    public int GetLocalVersion(string key) => VersionIn(Preferences.Get(VersionKey), key) ?? 0;
+
+    /// <summary>Tells everybody his settings, as the main screen asks when an island begins. One that cannot be used keeps no other from being told.</summary>
     public void RequestActivityOn()
     {
-        if (GameManager.Instance.enterGame)
-            TellAll();
+        ConstantsManager.Instance.SaveToLocalStorage("rushEventTime", GetConfig(FireBaseDefine.RemoteConfigEventConfig, ""));
+        TAEvent.SendEvent("req_firebase_data_success", new Dictionary<string, object?> { ["energyLottery"] = 0L });
+        Log.Info($"remote {FireBaseDefine.RemoteConfigActivityOn}: {GetConfig(FireBaseDefine.RemoteConfigActivityOn, "0")}");
+        foreach ((string key, Message<string> message) in Announced)
+        {
+            string value = GetConfig(key, "");
+            if (value.Length > 0)
+                Log.Info($"remote {key}: {value}");
+            try
+            {
+                message.Send(value);
+            }
+            catch (Exception error)
+            {
+                Log.Warn($"The remote entry \"{key}\" cannot be used: {error.Message}");
+            }
+        }
+        EventDefine.REFRESH_ENERGY_LOTTERY.Send(0);
+        TAEvent.SendSimpleEvent("req_firebase_data_success");
     }
 
-    private static int VersionIn(string text)
+    /// <summary>Null if the text names no such file, or is none.</summary>
+    private static int? VersionIn(string text, string key)
     {
+        if (text.Length == 0)
+            return null;
         try
         {
-            return text.Length == 0 ? 0 : Json.Read<Dictionary<string, int>>(text).GetValueOrDefault(ConfigName);
+            return Json.Read<Dictionary<string, int>>(text).TryGetValue(key, out int version) ? version : null;
         }
         catch (JsonException)
         {
-            return 0;
+            return null;
         }
+    }
+
+    /// <summary>Entry by entry, so that one with a mistake takes no other along.</summary>
+    private static Dictionary<string, RemoteData> ParsingConfig(string config)
+    {
+        var all = new Dictionary<string, RemoteData>(StringComparer.Ordinal);
+        foreach ((string key, JsonElement entry) in Json.Read<Dictionary<string, JsonElement>>(config))
+        {
+            try
+            {
+                all[key] = Json.Read<RemoteData>(entry.GetRawText());
+            }
+            catch (JsonException error)
+            {
+                Log.Warn($"The remote entry \"{key}\" cannot be read: {error.Message}");
+            }
+        }
+        return all;
     }
 
     private static Dictionary<string, RemoteData>? ReadCache()
@@ -80,9 +124,9 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
             return null;
         try
         {
-            return Json.Read<Dictionary<string, RemoteData>>(File.ReadAllText(CacheFile));
+            return ParsingConfig(File.ReadAllText(CacheFile));
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        catch (JsonException error)
         {
             Log.Warn($"{Path.GetFileName(CacheFile)} is damaged and was deleted: {error.Message}");
             File.Delete(CacheFile);
@@ -90,30 +134,13 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         }
     }
 
-    /// <summary>One that cannot be read keeps no other from being told.</summary>
-    private void TellAll()
-    {
-        ConstantsManager.Instance.SaveToLocalStorage("rushEventTime", GetConfig(FireBaseDefine.RemoteConfigEventConfig, ""));
-        foreach ((string key, Message<string> message) in Announced)
-        {
-            try
-            {
-                message.Send(GetConfig(key, ""));
-            }
-            catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException or KeyNotFoundException or ArgumentException)
-            {
-                Log.Warn($"The remote entry \"{key}\" cannot be used: {error.Message}");
-            }
-        }
-        TAEvent.SendSimpleEvent("req_firebase_data_success");
-    }
-
     private IEnumerator<Wait> FetchRelease()
     {
         WebRequest request = WebRequest.Get(Settings.ConfigHost + "configs/config_version_2.json");
         yield return Wait.Until(() => request.IsDone);
-        int newest = request.Error.Length > 0 ? 0 : VersionIn(request.Text);
-        if (newest > VersionIn(Preferences.Get(VersionKey)) || (newest > 0 && !File.Exists(CacheFile)))
+        if (request.Error.Length > 0)
+            Log.Warn($"Nobody knows whether there is a newer remote configuration: {request.Error}");
+        else if (VersionIn(request.Text, ConfigName) is { } newest && (newest > GetLocalVersion(ConfigName) || !File.Exists(CacheFile)))
             yield return Routine.Run(Fetch($"configs/{ConfigName}_{newest}.json", request.Text));
     }
 
@@ -130,7 +157,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         }
         try
         {
-            _remoteConfigs = Json.Read<Dictionary<string, RemoteData>>(request.Text);
+            _remoteConfigs = ParsingConfig(request.Text);
             File.WriteAllBytes(CacheFile + ".new", request.Bytes);
             File.Move(CacheFile + ".new", CacheFile, overwrite: true);
             if (version is not null)

@@ -1,6 +1,8 @@
+using System.Globalization;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
+using Pelmor;
 
 namespace Quillmere;
 
@@ -8,6 +10,8 @@ namespace Quillmere;
 public sealed partial class GameManager
 {
     private const string MainLand = "Main";
+    private const string IslandTable = "ActivityConfig/item_tbactivity";
+    private const float MBSize = 1048576;
 
     private Dictionary<string, ActivityModel>? _islands;
     private bool _isOpenedUIUpdate;
@@ -15,14 +19,17 @@ public sealed partial class GameManager
     private double _lastReport;
 
     /// <summary>There at any time, so that a window can be shown by itself.</summary>
-    private Dictionary<string, ActivityModel> Islands => _islands ??=
-        ResourceManager.LoadTable<List<ActivityModel>>("ActivityConfig/item_tbactivity").ToDictionary(island => island.Name, StringComparer.Ordinal);
+    private Dictionary<string, ActivityModel> Islands => _islands ??= LoadIslands();
 
     public void Init()
     {
         _ = Islands;
         _lastReport = Computer.Uptime;
-        Listen(EventDefine.GAME_START, () => enterGame = true);
+        Listen(EventDefine.GAME_START, () =>
+        {
+            enterGame = true;
+            LogMemory();
+        });
         Listen(EventDefine.VERSION_UPDATE, OfferUpdate);
         Listen(EventDefine.OPEN_WAIT_LOADING, () =>
         {
@@ -49,6 +56,23 @@ public sealed partial class GameManager
     {
         currentLandName = landName;
         EventDefine.UPDATE_PACKAGE_LIST.Send();
+    }
+
+    private static Dictionary<string, ActivityModel> LoadIslands()
+    {
+        var islands = new Dictionary<string, ActivityModel>(StringComparer.Ordinal);
+        foreach (ActivityModel island in ResourceManager.LoadTable<List<ActivityModel>>(IslandTable))
+        {
+            if (!islands.TryAdd(island.Name, island))
+                throw new BrokenAssetException(IslandTable, $"\"{island.Name}\" stands there twice");
+        }
+        return islands.ContainsKey(MainLand) ? islands : throw new BrokenAssetException(IslandTable, $"has no row \"{MainLand}\"");
+    }
+
+    private static void LogMemory()
+    {
+        GCMemoryInfo memory = GC.GetGCMemoryInfo();
+        Log.Warn(string.Create(CultureInfo.InvariantCulture, $"memory: {GC.GetTotalMemory(forceFullCollection: false) / MBSize:0.000} MB used, {memory.TotalCommittedBytes / MBSize:0.000} MB reserved, {Environment.WorkingSet / MBSize:0.000} MB in all"));
     }
 
     private void Leave()

@@ -7,13 +7,11 @@ using Quillmere;
 /// <summary>Starts the game: first what needs no data, and once the time is known everything else.</summary>
 public sealed class Init : Component
 {
-    /// <summary>
-    /// The game is meant for players: the log holds errors only, and the remote configuration is the published one.
-    /// </summary>
+    /// <summary>Built to be played, not to be tried out: the remote configuration is the published one.</summary>
 #if DEBUG
-    public bool Release { get; set; }
+    public static bool Release => false;
 #else
-    public bool Release { get; set; } = true;
+    public static bool Release => true;
 #endif
 
     /// <summary>Makes the object that all of it stands on.</summary>
@@ -22,17 +20,22 @@ public sealed class Init : Component
     protected override void OnAdded()
     {
         LOG.RegLogHander(isSaveLog: true);
+        // Whoever has the game's sources wants to read how it started.
+        Log.OnlyErrors = Release && GameFolders.IsPublished(AppContext.BaseDirectory);
         LayerManager.Instance.Init();
         UIMainLoadingLogic.Create();
         Fonts.Prepare();
+        Host.Add<ExitGame>();
+        // Everything that follows leans on them, and would only be logged when it falls.
+        if (!StartFailure.Tries(static () => _ = Settings.TableKey, Settings.FileName))
+            return;
         Listen(TimeManager.Instance.OnTimeInitialized, LoadAssets);
         FirebaseManager.Instance.Init(Release);
-        Host.Add<ExitGame>();
     }
 
     private void LoadAssets()
     {
-        Log.Info($"server time > {Utils.GetTimeStamp()}");
+        Log.Warn($"server time > {Utils.GetTimeStamp()}");
         Assets.Instance.Initialize(error =>
         {
             if (error.Length > 0)

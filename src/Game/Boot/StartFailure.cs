@@ -11,12 +11,29 @@ public static class StartFailure
     private const string Key = "window.start.fail";
     private const string English = "A page of the game is torn: {0}. Please install it again.";
 
-    public static void Show(Exception error)
+    /// <summary>Does something without which the game cannot start. False if it failed; the player knows it then.</summary>
+    /// <param name="action">What to do.</param>
+    /// <param name="page">What to call the torn page if the error names none.</param>
+    public static bool Tries(Action action, string page)
     {
-        string page = error is BrokenAssetException broken ? broken.Asset : error.GetType().Name;
+        try
+        {
+            action();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Show(error, page);
+            return false;
+        }
+    }
+
+    /// <inheritdoc cref="Tries"/>
+    public static void Show(Exception error, string page = "")
+    {
         Log.Error($"The game cannot start. {error}");
         GameSaveData.Instance.Lock();
-        UIMessageBoxExLogic.Create(Sentence(page), MessageExType.Ok, ok: App.Quit);
+        UIMessageBoxExLogic.Create(Sentence(error is BrokenAssetException broken ? broken.Asset : page), MessageExType.Ok, ok: App.Quit);
     }
 
     /// <summary>The torn page may be the one with the texts.</summary>

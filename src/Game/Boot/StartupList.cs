@@ -15,7 +15,7 @@ public static class StartupList
         Step.Do("1.02 PieceTypesManager.Init", () => PieceTypesManager.Instance.Init()),
         Step.Do("1.03 TimerManager.Init", () => TimerManager.Instance.Init()),
         Step.Do("1.04 GameManager.Init", () => GameManager.Instance.Init()),
-        Step.Do("1.05 ResourceManager.Init", Begin<ResourceManager>),
+        Step.Do("1.05 ResourceManager.Init", () => ResourceManager.Instance.Init()),
         Step.Do("1.06 PieceManager.LoadData", () => PieceManager.Instance.LoadData()),
         Step.Do("1.07 LevelManager.LoadLevelData", () => LevelManager.Instance.LoadLevelData()),
         Step.Later("1.08 ShopManager.LoadData", "shop"),

@@ -8,48 +8,33 @@ public sealed class UILoadingScene : Component
 {
     private const float SecondsBetween = 0.1f;
 
-    private static string PackageName => "quillmere";
-
     public static void StartLoad() => TAEvent.SendSimpleEvent("start_loading");
 
     public static void EndLoad()
     {
         TAEvent.SendSimpleEvent("end_loading");
         TAEvent.SendUserProps(TAEventType.SET, "user_channel", OrvikBase.Instance.getChannelName());
-        TAEvent.SendUserProps(TAEventType.SET, "user_cur_package_name", PackageName);
+        TAEvent.SendUserProps(TAEventType.SET, "user_cur_package_name", OrvikBase.Instance.getPackageName());
     }
 
     // Nobody's routine: the scene in which it begins is gone before it ends.
     protected override void OnAdded() => Routine.Run(Loading());
 
-    private static IEnumerator<Wait> Loading()
+    private IEnumerator<Wait> Loading()
     {
+        if (!StartFailure.Tries(ResourceManager.Instance.ReadAhead, nameof(ResourceManager)))
+            yield break;
         yield return Wait.Seconds(SecondsBetween);
         StartLoad();
         IReadOnlyList<Step>[] parts =
             [StartupList.Managers, StartupList.Records, StartupList.Pictures, StartupList.Exchanges, StartupList.MainScreen, StartupList.Island, StartupList.End];
         foreach (IReadOnlyList<Step> part in parts)
         {
-            if (!RunAll(part))
+            if (part == StartupList.Island)
+                Host.Add<IslandWatch>();
+            if (!part.All(static step => StartFailure.Tries(() => step.Run("start"), step.Subject)))
                 yield break;
             yield return part == StartupList.Island ? Wait.Frame : Wait.Seconds(SecondsBetween);
         }
-    }
-
-    private static bool RunAll(IReadOnlyList<Step> steps)
-    {
-        foreach (Step step in steps)
-        {
-            try
-            {
-                step.Run("start");
-            }
-            catch (Exception error)
-            {
-                StartFailure.Show(error);
-                return false;
-            }
-        }
-        return true;
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Assets;
+using Pelmor;
 
 namespace Quillmere;
 
@@ -63,5 +64,5 @@ public sealed class Settings : Singleton<Settings>
     }
 
     private string Get(string name) =>
-        _entries.TryGetValue(name, out string? value) ? value : throw new InvalidOperationException($"{FileName} has no entry \"{name}\".");
+        _entries.TryGetValue(name, out string? value) ? value : throw new BrokenAssetException(FileName, $"has no entry \"{name}\"");
 }

@@ -9,6 +9,9 @@ namespace Quillmere;
 /// </summary>
 public sealed record Step(string Name, Action? Call, string ComesWith)
 {
+    /// <summary>The call without its number: "MapManager.Init".</summary>
+    public string Subject => Name[(Name.IndexOf(' ') + 1)..];
+
     public static Step Do(string name, Action call) => new(name, call, "");
 
     public static Step Later(string name, string comesWith) => new(name, null, comesWith);

@@ -76,7 +76,7 @@ public sealed class UIFrameLogic : UIFrame, IMainScreen
         UIManager.Instance.MainScreen = this;
         Listen(EventDefine.GAME_START, OnGameStart);
         Listen(EventDefine.UPDATE_USER_LEVEL_EFFECT, UpdateUserLevel);
-        m_GMBtn.Active = !IsRelease;
+        m_GMBtn.Active = !Init.Release;
         foreach ((string feature, Component[] widgets) in Later)
         {
             _missing.UnionWith(widgets);
@@ -119,15 +119,6 @@ public sealed class UIFrameLogic : UIFrame, IMainScreen
         }
     }
 
-    private static bool IsRelease
-    {
-        get
-        {
-            Init? start = App.Manager<Init>();
-            return start == null || start.Release;
-        }
-    }
-
     private void OnGameStart()
     {
         if (_inited)
@@ -136,6 +127,7 @@ public sealed class UIFrameLogic : UIFrame, IMainScreen
             return;
         }
         SwapEventMainLand();
+        FirebaseManager.Instance.RequestActivityOn();
         m_StorageNormalBtn.Active = DataStorage.Instance.GetWaitingResumeStorage() || DataStorage.Instance.GetWaitingUploadStorage();
         GiveBackLostWorkers();
         EventDefine.GUIDE_FINISHED.Send();

@@ -36,6 +36,9 @@ public sealed partial class OrvikBase : Singleton<OrvikBase>
     /// <summary>Where the player got the game from.</summary>
     public string getChannelName() => "desktop";
 
+    /// <summary>What systems call the game.</summary>
+    public string getPackageName() => "quillmere";
+
     /// <summary>Asks whether the player wants to leave. Asked again, it lets the question go.</summary>
     public void exitGame()
     {

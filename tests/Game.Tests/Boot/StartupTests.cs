@@ -49,20 +49,108 @@ public sealed class StartupTests
         Assert.That(forgotten, Is.Empty);
     }
 
-    [Test]
-    public void ATornPageIsNamedAndTheGameCanBeLeft()
+    /// <summary>The player reads which file it is and can leave; with a good one the game starts as if nothing had been.</summary>
+    [TestCase("a table is missing", "tables.bundle")]
+    [TestCase("a table is cut short", "Level")]
+    [TestCase("another key", "Pieces")]
+    [TestCase("broken JSON", "Chests")]
+    [TestCase("a constant twice", "Constants")]
+    [TestCase("home is missing", "ActivityConfig/item_tbactivity")]
+    [TestCase("no areas", "MapManager.Init")]
+    [TestCase("an island without ground", "MainScene")]
+    [TestCase("a bundle is missing", "tables.bundle")]
+    [TestCase("a bundle is cut short", "tables.bundle")]
+    [TestCase("a damaged manifest", "versions.bundle")]
+    public void ATornPageIsNamed(string fault, string page)
     {
-        Preferences.Set(ConstantsManager.PREFIX + "HourBasePrice", "40");
-        string bundles = Path.Combine(App.DataFolder, "Bundles");
-        Directory.CreateDirectory(bundles);
-        Pelmor.Assets.Instance.basePath = bundles + "/";
-        Engine.Log.Info("");
+        using var content = new CopiedContent();
+        switch (fault)
+        {
+            case "a table is missing":
+                content.Change("Mine", _ => null);
+                break;
+            case "a table is cut short":
+                content.Change("Level", text => text[..100]);
+                break;
+            case "another key":
+                content.Change("Pieces", text => text, key: "another key");
+                break;
+            case "broken JSON":
+                content.Change("Chests", text => text.Replace(':', ';'));
+                break;
+            case "a constant twice":
+                content.Change("Constants", text => text.Replace("DayBasePrice", "HourBasePrice", StringComparison.Ordinal));
+                break;
+            case "home is missing":
+                content.Change("ActivityConfig/item_tbactivity", _ => "[]");
+                break;
+            case "no areas":
+                content.Change("Areas", _ => "[]");
+                break;
+            case "an island without ground":
+                content.Change("Land_00001", _ => "{}");
+                break;
+            case "a bundle is missing":
+                File.Delete(content.Tables);
+                break;
+            case "a bundle is cut short":
+                File.WriteAllBytes(content.Tables, File.ReadAllBytes(content.Tables)[..^100]);
+                break;
+            default:
+                File.WriteAllText(content.Manifest, File.ReadAllText(content.Manifest)[..100]);
+                break;
+        }
+        content.Use();
+        Preferences.Set("untouched", "yes");
+        Init.Start();
+        RunThroughErrors(15);
+
+        Assert.That(_stage.Text("UIMessageBoxEx/Content"), Is.EqualTo($"A page of the game is torn: {page}. Please install it again."));
+        Assert.That(_log, Has.Some.StartsWith("The game cannot start.").And.Contains(page));
+        _stage.Click("OKBtn");
+        RunThroughErrors(0.1f);
+        Assert.That(_stage.IsOver);
+
+        content.Mend();
+        _stage.Restart();
+        content.Use();
+        Start();
+        Assert.That((GameManager.Instance.enterGame, Preferences.Get("untouched")), Is.EqualTo((true, "yes")));
+    }
+
+    [Test]
+    public void SoundsWaitForTheIslandAndItsMusicBeginsOnce()
+    {
+        Init.Start();
+        _stage.Frame();
+        while (_stage.All<UIMainLoadingLogic>().Count > 0)
+        {
+            Assert.That(_stage.Backend.Sounds, Is.Empty);
+            AudioManager.PlaySound("button_click");
+            _stage.Frame();
+        }
+        AudioManager.PlayMusic(GameManager.Instance.GetCurrentActivityModel().Bgm);
+        _stage.Run(1);
+
+        Assert.That(_stage.Backend.Sounds.Select(sound => (Path.GetFileName(sound.File), sound.IsStopped)), Is.EqualTo([("quillmere.ogg", false)]));
+    }
+
+    /// <summary>Wherever the power fails, the next start is a good one.</summary>
+    [Test]
+    public void KilledTwentyTimes()
+    {
+        const float SecondsOfStart = 2;
+        const int Times = 20;
+        for (int i = 0; i < Times; i++)
+        {
+            Init.Start();
+            _stage.Run(SecondsOfStart * i / Times);
+            _stage.Restart(isKilled: true);
+        }
         Start();
 
-        Assert.That(_stage.Text("UIMessageBoxEx/Content"), Does.Contain("versions.bundle"));
-        _stage.Click("OKBtn");
-        _stage.Run(0.1f);
-        Assert.That(_stage.IsOver);
+        Assert.That(GameManager.Instance.enterGame);
+        Assert.That(_log, Has.None.Contains("damaged"));
     }
 
     [Test]
@@ -99,5 +187,22 @@ public sealed class StartupTests
     {
         Init.Start();
         _stage.Run(4);
+    }
+
+    /// <summary>The stage throws what a hook could not do; for a player the game goes on.</summary>
+    private void RunThroughErrors(float seconds)
+    {
+        const float Frame = 1 / 60f;
+        for (float left = seconds; left > 0; left -= Frame)
+        {
+            try
+            {
+                _stage.Frame();
+            }
+            catch (Exception error) when (error is not AssertionException)
+            {
+                _log.Add(error.Message);
+            }
+        }
     }
 }
