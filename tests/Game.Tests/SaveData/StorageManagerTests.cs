@@ -1,0 +1,199 @@
+using CorvellGame;
+using Engine;
+using Engine.Assets;
+using Engine.Testing;
+using Quillmere;
+
+namespace Game.Tests.SaveData;
+
+/// <summary>Copies of the island, kept on a server and brought back.</summary>
+public sealed class StorageManagerTests
+{
+    private const string Account = "f00dcafe5eaf00d5";
+
+    private Stage _stage = null!;
+    private SaveServer _server = null!;
+
+    private static DataUser User => DataUser.Instance;
+
+    private static StorageManager Storage => StorageManager.Instance;
+
+    [SetUp]
+    public void Begin()
+    {
+        _stage = new Stage();
+        _server = new SaveServer();
+        File.WriteAllText(Path.Combine(App.DataFolder, Settings.FileName), $$"""{"SaveServer":"{{_server.Address}}"}""");
+        LOG.RegLogHander(isSaveLog: true);
+        PlayerStage.Load();
+        SetLevel(8);
+        User.dataUserSave.coin = 500;
+        User.Save();
+    }
+
+    [TearDown]
+    public void End()
+    {
+        // The account's id is the only key to the copy: it stands in the player's records and nowhere else.
+        _stage.Run(1.1f);
+        NativeMethod.GotoEmail();
+        string[] written = [.. Directory.GetFiles(Path.Combine(App.DataFolder, "Log")).Select(ReadShared), _stage.Backend.Clipboard];
+        Assert.That(written, Has.Length.GreaterThan(2).And.None.Contains(Account[..7]));
+        _stage.Dispose();
+        _server.Dispose();
+    }
+
+    [TestCase(5, 0, 0, 1, "", 0, TestName = "no copy below level 6")]
+    [TestCase(6, 6, 6, 1, "uoload", 6, TestName = "a copy of the same level is replaced")]
+    [TestCase(8, 9, 9, 1, "", 9, TestName = "one of a higher level is not")]
+    [TestCase(8, 0, 12, 1, "getmeta", 12, TestName = "it asks what it does not know")]
+    [TestCase(8, 0, 7, 1, "getmeta uoload", 8, TestName = "it asks and finds an older one")]
+    [TestCase(8, 0, 0, 1, "getmeta uoload", 8, TestName = "the first copy")]
+    [TestCase(8, 8, 8, 0, "", 8, TestName = "switched off")]
+    public void ACopyIsSentByItself(int level, int known, int copied, int isOn, string asked, int knownAfter)
+    {
+        SetLevel(level);
+        SignIn();
+        User.SetSaveLevel(known);
+        if (copied > 0)
+        {
+            _server.Put("copies/" + Account, "{}");
+            _server.Put($"copies/{Account}.figures", $$"""{"level":"{{copied}}"}""");
+        }
+        EventDefine.CLOUD_SAVE_SWITCH.Send($$"""[{"Name":"FogCleared","Switch":{{isOn}}}]""");
+
+        EventDefine.STORE_USER_DATA.Send(StorageType.FogCleared);
+        Exchange();
+        Assert.That((string.Join(' ', _server.Asked), User.GetSaveLevel()), Is.EqualTo((asked, knownAfter)));
+    }
+
+    [Test]
+    public void TheFirstLoginMakesTheFirstCopy()
+    {
+        DataMap.Instance.UpdatePieces(0, new PieceSaveData { obid = "A1" });
+        User.SetFacebookUserId(Account);
+        Exchange();
+
+        var copy = Json.Read<Dictionary<string, string>>(_server.CopyOf(Account));
+        Assert.That(copy[DataMap.DataMapSaveName], Does.Contain("A1"), "a piece that waited to be written");
+        Assert.That(copy.Keys, Does.Contain(DataUser.DataUserSaveName).And.Contain(DataSetting.SaveName).And.Not.Contain(DataStorage.SaveName));
+        Assert.That(DataStorage.Instance.GetWaitingResumeStorage(), Is.False);
+    }
+
+    [Test]
+    public void TheIslandComesBackWithNothingOfTheNewerOne()
+    {
+        DataMap.Instance.UpdatePieces(0, new PieceSaveData { obid = "A1" });
+        User.SetFacebookUserId(Account);
+        Exchange();
+        User.UpdateCoin(1000, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        DataMap.Instance.UpdatePieces(0, new PieceSaveData { obid = "A2" });
+
+        User.SetFacebookUserId(Account);
+        Exchange();
+        Assert.That((_stage.Text("Local/coin/Text"), _stage.Text("remote/coin/Text"), _stage.Text("remote/Level/Level")), Is.EqualTo(("1500", "500", "8")));
+        _stage.Click("RemoteBtn");
+        _stage.Run(1);
+        _stage.Click("OverrideBtn");
+        for (int i = 0; i < 200 && !_stage.IsOver; i++)
+        {
+            // The island changes in every frame until the game is over.
+            DataMap.Instance.UpdatePieces(0, new PieceSaveData { obid = "A3" });
+            WebRequest.WaitForAll();
+            _stage.Frame();
+        }
+        Assert.That(_stage.IsOver);
+        Assert.That(ReadShared(SaveCopy.ReplacedPath), Does.Contain("A2"), "the island that was replaced");
+
+        _stage.Restart(isKilled: false, TimeSpan.Zero);
+        Assert.That((User.dataUserSave.coin, DataMap.Instance.GetDataMap().pieces.Values.Select(piece => piece.obid)), Is.EqualTo((500, new[] { "A1" })));
+        Assert.That(DataStorage.Instance.GetWaitingResumeStorage(), Is.False);
+    }
+
+    [TestCase(SaveServer.Mood.Refuses)]
+    [TestCase(SaveServer.Mood.TalksNonsense)]
+    [TestCase(SaveServer.Mood.SendsHalf)]
+    [TestCase(null, TestName = "gone")]
+    public void WhenTheCopyDoesNotComeTheIslandStays(SaveServer.Mood? mood)
+    {
+        User.SetFacebookUserId(Account);
+        Exchange();
+        User.UpdateCoin(1000, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        if (mood is { } answers)
+            _server.Answers = answers;
+        else
+            _server.GoAway();
+
+        Storage.ResumeUserData();
+        Exchange();
+        Assert.That(_stage.Text("UIMessageBoxEx/Content"), Is.EqualTo(Texts.Get("window.cloud.data.fail.desc")));
+        Assert.That((_stage.IsOver, GameSaveData.Instance.IsLocked, User.dataUserSave.coin), Is.EqualTo((false, false, 1500)));
+        Assert.That(DataStorage.Instance.GetWaitingResumeStorage(), "the player may try again");
+        Assert.That(File.Exists(SaveCopy.ReplacedPath), Is.False);
+    }
+
+    [Test]
+    public void ACopyThatTheServerRefusesIsNotThere()
+    {
+        SignIn();
+        _server.Answers = SaveServer.Mood.Refuses;
+        Storage.ForceStoreUserData();
+        Exchange();
+        Assert.That((DataStorage.Instance.GetWaitingUploadStorage(), User.GetSaveLevel()), Is.EqualTo((true, 0)));
+        Assert.That(_stage.Text("UIMessageBoxEx/Content"), Is.EqualTo(Texts.Get("window.cloud.data.fail.desc")));
+    }
+
+    [Test]
+    public void WhoKeepsThisIslandReplacesTheCopy()
+    {
+        User.SetFacebookUserId(Account);
+        Exchange();
+        User.UpdateCoin(1000, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        User.SetFacebookUserId(Account);
+        Exchange();
+
+        _stage.Click("LocalBtn");
+        _stage.Run(1);
+        _stage.Click("CancelBtn");
+        _stage.Run(1);
+        EventDefine.STORE_USER_DATA.Send(StorageType.LevelUp);
+        Exchange();
+        Assert.That(_server.Asked, Has.Exactly(1).EqualTo("uoload"), "nothing is sent before he has chosen");
+
+        _stage.Click("LocalBtn");
+        _stage.Run(1);
+        _stage.Click("OverrideBtn");
+        Exchange();
+        Assert.That(Json.Read<DataUserSave>(Json.Read<Dictionary<string, string>>(_server.CopyOf(Account))[DataUser.DataUserSaveName]).coin, Is.EqualTo(1500));
+        Assert.That(UIManager.Instance.GetUICount(), Is.Zero);
+    }
+
+    private static string ReadShared(string path)
+    {
+        using var reader = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return reader.ReadToEnd();
+    }
+
+    private static void SetLevel(int level)
+    {
+        User.dataUserSave.exp = LevelManager.Instance.levelConfig.Take(level - 1).Sum(row => row.exp) + 1;
+        LevelManager.Instance.SetLevelData();
+    }
+
+    /// <summary>As if the choice between two islands were over.</summary>
+    private static void SignIn()
+    {
+        User.dataUserSave.facebookUserId = Account;
+        User.Save();
+    }
+
+    /// <summary>Lets the server answer, and answer what follows from that.</summary>
+    private void Exchange()
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            WebRequest.WaitForAll();
+            _stage.Run(0.5f);
+        }
+    }
+}
