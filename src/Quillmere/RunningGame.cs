@@ -16,14 +16,18 @@ internal sealed class RunningGame : IDisposable
     private readonly Commands? _commands;
     private readonly DemoWindow? _demo;
     private readonly string? _trialFolder;
+    private readonly FolderKey? _key;
 
     public RunningGame(Options options)
     {
         var window = new DesktopBackend(Title, options.Window);
+        string data = options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Title);
         // A trial must not change what the player has.
-        if (options.Data is null && (options.Show ?? options.Demo) is not null)
-            _trialFolder = Directory.CreateTempSubdirectory("quillmere-trial-").FullName;
-        string data = options.Data ?? _trialFolder ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Title);
+        bool isTrial = options.Data is null && (options.Show ?? options.Demo) is not null;
+        _key = isTrial ? null : FolderKey.Take(data);
+        bool isOpenAlready = !isTrial && _key is null;
+        if (isTrial || isOpenAlready)
+            data = _trialFolder = NewFolder(isOpenAlready ? data : null);
         GameFolders folders = options.Content is { } content ? new GameFolders(data, content) : GameFolders.Find(data, AppContext.BaseDirectory);
 
         _stage = new Stage(window, folders);
@@ -35,7 +39,9 @@ internal sealed class RunningGame : IDisposable
         if (options.IsDriven)
             _commands = new Commands(_stage, window);
 
-        if (options.Show is { } template)
+        if (isOpenAlready)
+            AlreadyOpen.Show();
+        else if (options.Show is { } template)
             new SceneObject("Show").Add<TemplateShow>().Template = template;
         else if (options.Demo is { } demo)
             _demo = new DemoWindow(AllDemos.Make(demo), _stage);
@@ -65,7 +71,18 @@ internal sealed class RunningGame : IDisposable
     public void Dispose()
     {
         _stage.Dispose();
+        _key?.Dispose();
         if (_trialFolder is not null)
             Directory.Delete(_trialFolder, recursive: true);
+    }
+
+    /// <summary>A folder that goes with this game.</summary>
+    /// <param name="like">Has the player's language, among others.</param>
+    private static string NewFolder(string? like)
+    {
+        string folder = Directory.CreateTempSubdirectory("quillmere-trial-").FullName;
+        foreach (string file in like is null ? [] : Directory.GetFiles(like, "preferences.*"))
+            File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+        return folder;
     }
 }
