@@ -87,7 +87,9 @@ public sealed class UISettingLogic : UISetting
     private void ShowSwitch(UITarget button, bool isOn, string iconName, string icon, string key)
     {
         SetImageIcon(button, isOn ? "btn_green_small" : "btn_red_small");
-        SetImageIcon(button, icon + (isOn ? "_on" : "_off"), iconName);
+        // Its place is that of the template; the table of icons is for cells.
+        if (GetImageControl(button, iconName) is { } picture)
+            picture.Sprite = SpritesManager.Instance.GetSpriteById(icon + (isOn ? "_on" : "_off"));
         SetTextMesh(button, Text(key + (isOn ? ".on" : ".off")), "Text");
     }
 

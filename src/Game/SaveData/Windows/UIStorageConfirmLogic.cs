@@ -20,8 +20,8 @@ public sealed class UIStorageConfirmLogic : UIStorageConfirm
 
     protected override void OnCreate()
     {
-        SetImageIcon(m_left, _source == Local ? "img_phone_data" : "img_cloud_data");
-        SetImageIcon(m_right, _source == Local ? "img_cloud_data" : "img_phone_data");
+        m_left.Sprite = SpritesManager.Instance.GetSpriteById(_source == Local ? "img_phone_data" : "img_cloud_data");
+        m_right.Sprite = SpritesManager.Instance.GetSpriteById(_source == Local ? "img_cloud_data" : "img_phone_data");
     }
 
     protected override void OnClick(string name)

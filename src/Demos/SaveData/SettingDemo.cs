@@ -1,0 +1,27 @@
+namespace Quillmere.Demos;
+
+/// <summary>Sound, music, language, and how the game helps the player.</summary>
+public sealed class SettingDemo : WindowDemo
+{
+    protected override void Open()
+    {
+        DemoPlayer.Load();
+        UISettingLogic.Create();
+    }
+
+    protected override void Steps()
+    {
+        bool had = DataSetting.Instance.GetMusic();
+        Step("no music", () =>
+        {
+            Stage.Click("MusicBtn");
+            Assert.That(DataSetting.Instance.GetMusic(), Is.Not.EqualTo(had));
+        });
+        Step("pieces stay down", () => Stage.Click("DragModeBtn"));
+        Step("music again", () =>
+        {
+            Stage.Click("MusicBtn");
+            Assert.That(DataSetting.Instance.GetMusic(), Is.EqualTo(had));
+        });
+    }
+}
