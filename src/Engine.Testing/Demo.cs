@@ -10,6 +10,7 @@ public abstract class Demo
     private const float SecondsToSettle = 1;
 
     private readonly List<DemoStep> _steps = [];
+    private readonly HashSet<Transform> _before = [];
     private Stage? _stage;
 
     /// <summary>For the steps: what a player does and sees.</summary>
@@ -32,15 +33,30 @@ public abstract class Demo
         }
     }
 
+    /// <summary>Takes away what was shown. Another demo, or the same once more, can follow on this stage.</summary>
+    public virtual void Leave()
+    {
+        foreach (Transform made in World.Current.Root.Transform.Children.Where(made => !_before.Contains(made) && !made.Host.KeepAcrossScenes).ToArray())
+            made.Host.Destroy();
+        Stage.Frame();
+    }
+
     /// <summary>Builds it and tells the steps.</summary>
     internal IReadOnlyList<DemoStep> Begin(Stage stage)
     {
         _stage = stage;
+        Arrive();
+        _before.UnionWith(World.Current.Root.Transform.Children);
         Build();
         stage.Run(SecondsToSettle);
         _steps.Clear();
         Steps();
         return _steps;
+    }
+
+    /// <summary>Brings the game to where this can be shown, if it is not there yet.</summary>
+    protected virtual void Arrive()
+    {
     }
 
     /// <summary>Makes what is shown, such as an open window. A second later the steps begin.</summary>

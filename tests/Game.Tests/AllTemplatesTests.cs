@@ -10,15 +10,12 @@ namespace Game.Tests;
 /// <summary>Every template of the game, those of windows and pieces, parts and effects alike.</summary>
 public sealed class AllTemplatesTests
 {
-    private static IEnumerable<string> Names
+    private static string[] Names
     {
         get
         {
-            string content = GameFolders.Find("", AppContext.BaseDirectory).Source!; // Tests run inside the checkout.
-            return from folder in new[] { "Parts", "Prefabs", "Scenes" }
-                   where Directory.Exists(Path.Combine(content, folder))
-                   from file in Directory.EnumerateFiles(Path.Combine(content, folder), "*.xml", SearchOption.AllDirectories)
-                   select Path.GetRelativePath(content, Path.ChangeExtension(file, null)).Replace('\\', '/');
+            using var stage = new Stage();
+            return [.. Templates.Names];
         }
     }
 

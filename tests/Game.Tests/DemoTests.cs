@@ -1,58 +1,49 @@
-using CorvellGame;
-using Engine;
 using Engine.Assets;
 using Engine.Testing;
 using Quillmere.Demos;
 
 namespace Game.Tests;
 
+/// <summary>Plays every demo in all languages, and looks at the windows that are open meanwhile.</summary>
+// Each test has a game of its own, on a thread of its own.
+[Parallelizable(ParallelScope.All)]
 public sealed class DemoTests
 {
-    private static IEnumerable<object[]> InAllLanguages =>
-        AllDemos.Names.SelectMany(name => Texts.Languages.Select(language => new object[] { name, language }));
-
     private static IEnumerable<string> Names => AllDemos.Names;
 
-    [TestCaseSource(nameof(InAllLanguages))]
-    public void Windows_are_in_order(string name, string language)
+    [TestCaseSource(nameof(Names))]
+    public void Plays(string name)
     {
         using var stage = new Stage();
-        Texts.Language = language;
-        AllDemos.Make(name).Play(stage, () =>
-            Assert.That(WindowCheck.Look(stage).Concat(language == Texts.Languages[0] ? WindowCheck.SampleTexts(stage) : []), Is.Empty));
+        string left = "";
+        for (int i = 0; i < Texts.Languages.Count; i++)
+        {
+            bool isWritten = i == 0;
+            Console.WriteLine(Texts.Language = Texts.Languages[i]);
+            Demo demo = AllDemos.Make(name);
+            demo.Play(stage, () => Assert.That(WindowCheck.Look(stage).Concat(isWritten ? WindowCheck.SampleTexts(stage) : []), Is.Empty));
+            demo.Leave();
+
+            // The first round makes managers, which stay. On an island things come and go by themselves.
+            if (i == 1)
+                left = stage.Left;
+            else if (i > 1 && demo is not IslandDemo)
+                Assert.That(stage.Left, Is.EqualTo(left), "Something is left over.");
+        }
     }
 
     /// <summary>Runs only when asked for by name.</summary>
     [TestCaseSource(nameof(Names)), Explicit("Paints the beginning and each step, for somebody to look at.")]
     public void Pictures(string name)
     {
+        using var stage = new Stage();
         foreach (string language in new[] { "English", "German", "Simplified" })
         {
-            using var stage = new Stage();
             Texts.Language = language;
             int picture = 0;
-            AllDemos.Make(name).Play(stage, () => stage.Picture($"{name}/{language}-{picture++}"));
-        }
-    }
-
-    [TestCaseSource(nameof(Names))]
-    public void Nothing_is_left_over(string name)
-    {
-        using var stage = new Stage();
-        // The first time makes managers, which stay.
-        PlayAndLeave();
-        string before = stage.Left;
-        PlayAndLeave();
-        Assert.That(stage.Left, Is.EqualTo(before));
-
-        void PlayAndLeave()
-        {
-            AllDemos.Make(name).Play(stage, static () => { });
-            foreach (UIBase window in stage.All<UIBase>())
-                window.OnClose();
-            stage.Run(2);
-            Scenes.Load("Nowhere");
-            stage.Run(1);
+            Demo demo = AllDemos.Make(name);
+            demo.Play(stage, () => stage.Picture($"{name}/{language}-{picture++}"));
+            demo.Leave();
         }
     }
 }

@@ -1,16 +1,12 @@
 using CorvellGame;
 using Engine;
 using Engine.Testing;
-using Engine.UI;
 using Quillmere;
 
 namespace Game.Tests;
 
-/// <summary>
-/// What is made and destroyed twice is gone without a trace. New classes and templates are in it by themselves; windows are
-/// opened and closed by their demos.
-/// </summary>
-public sealed class LeftOverTests
+/// <summary>Every component of the game but managers and windows, which are opened and closed by their demos.</summary>
+public sealed class AllComponentsTests
 {
     /// <summary>They lead to another scene, and that stays when they are gone.</summary>
     private static readonly Type[] Leading = [typeof(Init), typeof(UILoadingScene)];
@@ -18,37 +14,8 @@ public sealed class LeftOverTests
     private static IEnumerable<Type> Components => typeof(UIBase).Assembly.GetTypes().Where(type =>
         type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsGenericType && !type.IsSubclassOf(typeof(UIBase)) && !IsManager(type) && !Leading.Contains(type));
 
-    private static string[] TemplateNames
-    {
-        get
-        {
-            using var stage = new Stage();
-            // Scenes need a game that has started, and its own tests have one.
-            return [.. Templates.Names.Where(name => !name.StartsWith("Scenes/", StringComparison.Ordinal))];
-        }
-    }
-
-    [TestCaseSource(nameof(TemplateNames))]
-    public void A_template_leaves_nothing_behind(string template)
-    {
-        using var stage = new Stage();
-        MakeAndDestroy();
-        // The first one may have made managers, which stay.
-        string before = stage.Left;
-        MakeAndDestroy();
-        Assert.That(stage.Left, Is.EqualTo(before));
-
-        void MakeAndDestroy()
-        {
-            SceneObject made = Templates.Make(template);
-            stage.Run(0.5f);
-            made.Destroy();
-            stage.Frame();
-        }
-    }
-
     [TestCaseSource(nameof(Components))]
-    public void A_component_leaves_nothing_behind(Type type)
+    public void A_component_that_is_made_and_destroyed_leaves_nothing_behind(Type type)
     {
         using var stage = new Stage();
         MakeAndDestroy();

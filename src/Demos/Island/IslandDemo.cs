@@ -1,0 +1,27 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Quillmere.Demos;
+
+/// <summary>A demo of a window that needs the player's island, in a game that was started for it.</summary>
+public abstract class IslandDemo : WindowDemo
+{
+    private const int LongestStart = 1200;
+
+    /// <summary>It is there when the window opens.</summary>
+    protected static UIMap Island => UIMap.Current!;
+
+    protected sealed override void Arrive()
+    {
+        if (UIMap.Current != null)
+            return;
+        Init.Start();
+        for (int frames = 0; frames < LongestStart && !GameManager.Instance.enterGame; frames++)
+            Stage.Frame();
+        Stage.Run(3);
+    }
+
+    /// <summary>The piece nearest to the middle of the view.</summary>
+    protected static T InView<T>(IEnumerable<T> pieces)
+        where T : UIPiece => pieces.MinBy(piece => Vector2.Distance(piece.Transform.Position, Camera.Main.Transform.Position))!; // The island is never empty.
+}

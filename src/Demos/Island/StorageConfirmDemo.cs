@@ -1,0 +1,14 @@
+namespace Quillmere.Demos;
+
+/// <summary>Asks once more before one island replaces the other.</summary>
+public sealed class StorageConfirmDemo : IslandDemo
+{
+    protected override void Open() => UIManager.Instance.OpenUI(ModuleEnum.UIStorageConfirmLogic, UIStorageConfirmLogic.Remote);
+
+    protected override void Steps() => Step("thinks again", () =>
+    {
+        Stage.Click("CancelBtn");
+        Stage.Run(1);
+        Assert.That(Stage.All<UIStorageConfirmLogic>(), Is.Empty);
+    });
+}
