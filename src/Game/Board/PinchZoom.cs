@@ -38,13 +38,13 @@ public sealed class PinchZoom : Component
         }
     }
 
-    private static void Zoom(float size, Vector2 center)
+    private void Zoom(float size, Vector2 center)
     {
         Camera camera = Camera.Main;
         Vector2 from = camera.Transform.Position;
         camera.Transform.Position = BoardView.Keep(center + (size / camera.Size * (from - center)), from);
         camera.Size = size;
         DataUser.Instance.SetGameCameraSize(size);
-        DataUser.Instance.SetGameCameraPos(camera.Transform.Position);
+        Host.GetOrAdd<UILeanDragCamera>().Remember();
     }
 }

@@ -16,7 +16,10 @@ public sealed class UILeanDragCamera : Component
     private Vector2 _left;
 
     /// <summary>Where the glide will end.</summary>
-    public Vector2 Goal => BoardView.Keep(Transform.Position + _left, Transform.Position);
+    private Vector2 Goal => BoardView.Keep(Transform.Position + _left, Transform.Position);
+
+    /// <summary>The next game begins with this view.</summary>
+    public void Remember() => DataUser.Instance.SetGameCameraPos(Goal);
 
     protected override void OnLateFrame()
     {

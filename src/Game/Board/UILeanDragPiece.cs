@@ -55,7 +55,9 @@ public sealed class UILeanDragPiece : Component
         Vector2 from = camera.Transform.Position;
         Vector2 outwards = Vector2.Normalize(camera.ToWorld(finger.Position) - from);
         float speed = ScrollSpeed * _framesAtEdge / FramesUntilFullSpeed;
-        camera.Transform.Position = BoardView.Keep(from + (outwards * speed * Time.Delta), from);
+        Vector2 place = BoardView.Keep(from + (outwards * speed * Time.Delta), from);
+        camera.Transform.Position = place;
+        DataUser.Instance.SetGameCameraPos(place);
         _framesAtEdge = Math.Min(_framesAtEdge + 1, FramesUntilFullSpeed);
     }
 }

@@ -156,7 +156,7 @@ public sealed partial class UIMap
         }
         else if (currentPiece == null)
         {
-            DataUser.Instance.SetGameCameraPos(Camera.Main.Host.Get<UILeanDragCamera>()!.Goal); // InitTouch has added it.
+            Camera.Main.Host.Get<UILeanDragCamera>()!.Remember(); // InitTouch has added it.
         }
         EndTouch();
     }

@@ -25,18 +25,19 @@ internal sealed class BoardStage : IDisposable
     public void Dispose() => Stage.Dispose();
 
     /// <summary>Plays from the icon to the island.</summary>
-    public void Arrive()
+    public void Arrive(float andWaits = 3)
     {
         Init.Start();
         for (int i = 0; i < 600 && !GameManager.Instance.enterGame; i++)
             Stage.Frame();
-        Stage.Run(3);
+        Stage.Run(andWaits);
     }
 
-    public void Restart(bool isKilled)
+    /// <inheritdoc cref="Stage.Restart"/>
+    public void Restart(bool isKilled, float andWaits = 3)
     {
         Stage.Restart(isKilled);
-        Arrive();
+        Arrive(andWaits);
     }
 
     /// <summary>Drags a piece with the mouse, by the designer's places.</summary>
@@ -44,6 +45,8 @@ internal sealed class BoardStage : IDisposable
     {
         Stage.Press(ScreenPlace(PieceAt(fromX, fromY).Figure!.Value.Center));
         Stage.MoveTo(ScreenPlace(TileAt(toX, toY).Transform.Position));
+        // Near the edge of the screen the island has moved along.
+        Stage.MoveTo(ScreenPlace(TileAt(toX, toY).Transform.Position), seconds: 0);
         if (drop)
             Stage.Release();
     }
@@ -54,7 +57,22 @@ internal sealed class BoardStage : IDisposable
         Stage.Release();
     }
 
+    /// <summary>The same, and waits until everything has come to rest.</summary>
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        Drag((int)from.X, (int)from.Y, (int)to.X, (int)to.Y);
+        Stage.Run(1);
+    }
+
     public static Vector2 ScreenPlace(Vector2 world) => Camera.Main.ToScreen(world);
+
+    /// <summary>Puts something onto every free tile.</summary>
+    public static void FillUp()
+    {
+        string[] kinds = ["NPC_B1", "Mana2", "SK1_PR"];
+        foreach (UIGrass tile in Island.grassList.Where(BoardTiles<UIGrass>.IsFree).ToList())
+            Island.CreatePiece(PieceFactory.Create(kinds[(tile.Cell.x + tile.Cell.y) % kinds.Length])!, tile);
+    }
 
     /// <summary>Puts pieces onto free ground and forgets all others.</summary>
     public static void LayOut(params (string Obid, int X, int Y)[] pieces)

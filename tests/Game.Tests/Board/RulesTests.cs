@@ -35,7 +35,7 @@ public sealed class RulesTests
         """, 3, TestName = "other pieces don't join")]
     public void AGroup(string map, int count)
     {
-        BoardTiles<Tile> board = Read(map);
+        BoardTiles<FakeTile> board = Read(map);
         Assert.That(MergeRules.Find(board, board.All.Single(tile => tile.Sign == 'T'), board.All.Single(tile => tile.Sign == 'D')), Has.Count.EqualTo(count));
     }
 
@@ -56,7 +56,7 @@ public sealed class RulesTests
         """, 3, TestName = "an enclosed thicket beside open ground opens, but nobody gets past it")]
     public void Paths(string map, int enclosed)
     {
-        BoardTiles<Tile> board = Read(map);
+        BoardTiles<FakeTile> board = Read(map);
         Assert.That(Reachability.Find(board, board.All.Where(tile => tile.Sign is 'x' or 'X')), Has.Count.EqualTo(enclosed));
     }
 
@@ -64,14 +64,14 @@ public sealed class RulesTests
     [TestCase(4, 'b', TestName = "to the six that become ten")]
     public void NewPiecesFallBesideTheirKind(int count, char group)
     {
-        BoardTiles<Tile> board = Read("""
+        BoardTiles<FakeTile> board = Read("""
             S.........
             ..aa......
             ..........
             ..bbb.....
             ..bbb.....
             """, sameKind: true);
-        Tile anchor = DropRules.Anchor(board, board.All.Single(tile => tile.Sign == 'S'), board.All.Where(tile => tile.Sign is 'a' or 'b'), count);
+        FakeTile anchor = DropRules.Anchor(board, board.All.Single(tile => tile.Sign == 'S'), board.All.Where(tile => tile.Sign is 'a' or 'b'), count);
         Assert.That(anchor.Sign, Is.EqualTo(group));
     }
 
@@ -97,30 +97,22 @@ public sealed class RulesTests
         }
     }
 
-    private static BoardTiles<Tile> Read(string map, bool sameKind = false)
+    private static BoardTiles<FakeTile> Read(string map, bool sameKind = false)
     {
         string[] rows = map.Split('\n');
-        return new BoardTiles<Tile>([.. rows.SelectMany((row, y) => row.Select((sign, x) => new Tile(new GridCell(x, y), sign, sameKind)))]);
+        return new BoardTiles<FakeTile>(
+        [
+            .. from y in Enumerable.Range(0, rows.Length)
+               from x in Enumerable.Range(0, rows[y].Length)
+               select new FakeTile(new GridCell(x, y)) { Sign = rows[y][x], IsAvailable = rows[y][x] is not ('x' or 'X'), Occupant = Piece(rows[y][x], sameKind) },
+        ]);
     }
 
-    private sealed class Tile(GridCell cell, char sign, bool sameKind) : IBoardTile
+    private static MergeObject? Piece(char sign, bool sameKind) => sign switch
     {
-        public char Sign => sign;
-
-        public GridCell Cell => cell;
-
-        public int FogStatus => TileFog.None;
-
-        public bool Locked => false;
-
-        public bool IsAvailable => sign is not ('x' or 'X');
-
-        public MergeObject? Occupant { get; } = sign switch
-        {
-            'a' or 'D' or 'T' => new Plant(Define.PlantType.C, 1),
-            'b' => new Plant(sameKind ? Define.PlantType.C : Define.PlantType.A, 1),
-            '#' or 'X' => new Obstacle(Define.BuildingType.A, 1),
-            _ => null,
-        };
-    }
+        'a' or 'D' or 'T' => new Plant(Define.PlantType.C, 1),
+        'b' => new Plant(sameKind ? Define.PlantType.C : Define.PlantType.A, 1),
+        '#' or 'X' => new Obstacle(Define.BuildingType.A, 1),
+        _ => null,
+    };
 }

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Engine.Drawing;
+using Quillmere;
+using static Game.Tests.Board.BoardStage;
+
+namespace Game.Tests.Board;
+
+/// <summary>Looking around on the island.</summary>
+public sealed class ViewTests
+{
+    private static readonly Vector2 Middle = new(960, 540);
+
+    private BoardStage _game = null!;
+
+    private static Camera View => Camera.Main;
+
+    [SetUp]
+    public void Begin() => _game = new BoardStage();
+
+    [TearDown]
+    public void End() => _game.Dispose();
+
+    [Test]
+    public void TheGroundFollowsTheFingerAndGlidesOn()
+    {
+        Vector2 start = View.Transform.Position;
+        Vector2 ground = TileAt(25, 13).Transform.Position;
+        _game.Stage.Press(ScreenPlace(ground));
+        _game.Stage.MoveTo(ScreenPlace(ground) + new Vector2(-300, 0));
+        _game.Stage.Release();
+        Vector2 letGo = View.Transform.Position;
+        _game.Stage.Run(1);
+
+        Assert.That(letGo.X, Is.GreaterThan(start.X + 100));
+        Assert.That(View.Transform.Position.X, Is.GreaterThan(letGo.X + 10).And.EqualTo(start.X + (300 * 624 / 1080f)).Within(2));
+    }
+
+    [Test]
+    public void TheViewIsTheSameAfterARestart()
+    {
+        _game.Stage.Press(Middle);
+        _game.Stage.MoveTo(new Vector2(500, 800));
+        _game.Stage.Release();
+        _game.Stage.Scroll(-3, Middle);
+        _game.Stage.Run(3);
+        (Vector2 place, float size) = (View.Transform.Position, View.Size);
+
+        _game.Restart(isKilled: true);
+
+        Assert.That(Vector2.Distance(View.Transform.Position, place), Is.LessThan(1));
+        Assert.That(View.Size, Is.EqualTo(size).And.GreaterThan(312));
+    }
+
+    [TestCase(1, 312)]
+    [TestCase(-1, 600)]
+    public void TheWheelZoomsAroundThePointerAndSpringsBack(int way, float end)
+    {
+        var pointer = new Vector2(1200, 700);
+        _game.Stage.Scroll(-4, Middle);
+        _game.Stage.Run(1);
+        Vector2 below = View.ToWorld(pointer);
+        _game.Stage.Scroll(way, pointer);
+        Assert.That(Vector2.Distance(View.ToWorld(pointer), below), Is.LessThan(0.1f));
+
+        for (int i = 0; i < 30; i++)
+            _game.Stage.Scroll(way, pointer);
+        Assert.That(View.Size * way, Is.LessThan(end * way), "it gives a little");
+        _game.Stage.Run(1);
+        Assert.That(View.Size, Is.EqualTo(end));
+    }
+
+    [TestCase(1, 0, -2000)]
+    [TestCase(-1, 0, 1800)]
+    [TestCase(0, 1, -1400)]
+    [TestCase(0, -1, 1600)]
+    public void TheSeaHasAnEnd(int right, int up, float end)
+    {
+        for (int i = 0; i < 12; i++)
+        {
+            _game.Stage.Press(Middle - new Vector2(right * 800, (up * 500) - 160));
+            _game.Stage.MoveTo(Middle + new Vector2(right * 800, (up * 300) + 160));
+            _game.Stage.Release();
+        }
+        _game.Stage.Run(1);
+        Assert.That(right == 0 ? View.Transform.Position.Y : View.Transform.Position.X, Is.EqualTo(end));
+    }
+
+    [TestCase(312)]
+    [TestCase(600)]
+    public void AClickTakesThePieceThatOneSees(float size)
+    {
+        string[] kinds = ["A7", "PR_C4", "NPC_B1", "OB9_A", "PR_C1"];
+        LayOut([.. Island.grassList.Where(tile => tile.FogStatus == TileFog.None).Select((tile, i) => (kinds[i % kinds.Length], BoardGrid.ToDesigner(tile.Cell).X, BoardGrid.ToDesigner(tile.Cell).Y))]);
+        View.Size = size;
+        List<UIPiece> pieces = [.. Island.Pieces];
+        int seen = 0;
+        foreach (UIPiece piece in pieces)
+        {
+            Vector2 middle = piece.Figure!.Value.Center;
+            if (pieces.Exists(other => other.Transform.Order > piece.Transform.Order && other.Figure!.Value.Contains(middle)))
+                continue;
+            seen++;
+            View.Transform.Position = middle;
+            _game.Stage.Press(ScreenPlace(middle));
+            Assert.That(Island.currentPiece, Is.EqualTo(piece), $"{piece.obid} {BoardGrid.ToDesigner(piece.AttachGrass!.Cell)}");
+            Island.ResetPieceAndCamera();
+            _game.Stage.Release();
+        }
+        Assert.That(seen, Is.GreaterThan(20));
+    }
+}
