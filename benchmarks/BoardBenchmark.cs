@@ -25,12 +25,18 @@ internal static class BoardBenchmark
         UIMap board = UIMap.Current!; // It has just arrived.
         stage.Run(8);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
         Measure.Time("a quiet frame", aim: 0.002, times: Frames, stage.Frame);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < Frames; i++)
+            stage.Frame();
         long garbage = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
         Console.WriteLine($"{"its garbage",-44} {garbage,8} bytes   aim 0{(garbage > 0 ? "   MISSED" : "")}");
 
-        MeasureDrag(stage, board);
+        TimeSpan slowest = default;
+        for (int i = 0; i < 3; i++)
+            slowest = SlowestFrameOfDrag(stage, board);
+        Console.WriteLine($"{"the slowest frame of a drag",-44} {slowest.TotalMilliseconds,9:0.00} ms   aim 4 ms{(slowest.TotalMilliseconds > 4 ? "   MISSED" : "")}");
+
         Measure.Time("tiles for 40 new pieces", aim: 0.005, times: 20, () =>
         {
             for (int i = 0; i < 40; i++)
@@ -62,7 +68,7 @@ internal static class BoardBenchmark
             DataMap.Instance.UpdatePieces(0, PieceFactory.Create(kinds[tile.GrassIndex % kinds.Length])!.Save(tile.GrassIndex)); // The tables know them.
     }
 
-    private static void MeasureDrag(Stage stage, UIMap board)
+    private static TimeSpan SlowestFrameOfDrag(Stage stage, UIMap board)
     {
         UIPiece piece = board.Pieces.First(piece => piece.data is Building && piece.Figure is { } figure && board.GetPieceByPicture(figure.Center) == piece);
         Camera.Main.Transform.Position = piece.Transform.Position;
@@ -78,6 +84,7 @@ internal static class BoardBenchmark
             worst = frame > worst ? frame : worst;
         }
         stage.Release();
-        Console.WriteLine($"{"the slowest frame of a drag",-44} {worst.TotalMilliseconds,9:0.00} ms   aim 4 ms");
+        stage.Run(1);
+        return worst;
     }
 }

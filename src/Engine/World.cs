@@ -257,7 +257,13 @@ internal sealed class World
             _managers[typeof(T)] = found;
             return found;
         }
+        return MakeManager<T>();
+    }
 
+    /// <summary>On its own, because what it captures would cost something at every call.</summary>
+    private T MakeManager<T>()
+        where T : Component, new()
+    {
         var manager = new T();
         var host = new SceneObject("(singleton) " + typeof(T).FullName) { KeepAcrossScenes = true };
         // Known before its first hook, so that it may ask for itself while it is being made.

@@ -1,0 +1,66 @@
+using Engine;
+using Quillmere;
+using static Game.Tests.Board.BoardStage;
+
+namespace Game.Tests.Board;
+
+/// <summary>The island comes back from its record, whatever that looks like.</summary>
+public sealed class SavedIslandTests
+{
+    private BoardStage _game = null!;
+
+    private static IEnumerable<PieceSaveData> Records => DataMap.Instance.GetDataMap().pieces.Values;
+
+    [SetUp]
+    public void Begin() => _game = new BoardStage();
+
+    [TearDown]
+    public void End() => _game.Dispose();
+
+    [TestCase(true, TestName = "with room for all of them")]
+    [TestCase(false, TestName = "on an island with hardly any room")]
+    public void PiecesWithoutATileOfTheirOwn(bool hasRoom)
+    {
+        LayOut(("PR_C1", 25, 9), ("PR_C2", 26, 9), ("A1", 27, 9));
+        if (!hasRoom)
+        {
+            FillUp();
+            PieceAt(28, 8).AttachGrass!.RemovePiece(destroy: true);
+        }
+        PieceSaveData Record(string obid) => Records.First(piece => piece.obid == obid);
+        Record("PR_C2").grassIndex = Record("PR_C1").grassIndex;
+        Record("A1").grassIndex = 5000;
+        PieceSaveData castle = PieceFactory.Create("AMFake")!.Save(grassIndex: -1);
+        castle.buildingIndexs = [0, 1];
+        DataMap.Instance.UpdatePieces(0, castle);
+        DataMap.Instance.UpdatePieces(0, new PieceSaveData { obid = "Dragon7", grassIndex = TileAt(28, 8).GrassIndex });
+        List<string?> before = [.. Records.Select(piece => piece.obid).Where(obid => obid != "Dragon7").Order()];
+        var log = new List<string>();
+
+        _game.Stage.Restart();
+        Log.Written.Listen(line => log.Add(line.Text));
+        _game.Arrive();
+
+        Assert.That(Records.Select(piece => piece.obid).Order(), Is.EqualTo(before));
+        Assert.That(Records.Select(piece => piece.objectIndex), Is.Unique);
+        Assert.That(Record("AM").buildingIndexs, Is.EqualTo(new[] { 0, 1 }));
+        Assert.That(DataMap.Instance.GetInvalidPieceDic().Values.Select(piece => piece.obid), Is.EqualTo(new[] { "Dragon7" }));
+        foreach (string obid in new[] { "A1", "AM", "PR_C2", "Dragon7" })
+            Assert.That(log, Has.Some.Contains(obid));
+        // The castle waits in the save for four free tiles.
+        Assert.That(Island.Pieces.Count(), Is.EqualTo(hasRoom ? before.Count : before.Count - 1));
+    }
+
+    [Test]
+    public void ALostCastleComesBack()
+    {
+        DataMap.Instance.UnlockArea("Fog 4_1");
+        DataMap.Instance.ClearArea("Fog 4_1");
+        _game.Restart(isKilled: false);
+        Assert.That(Island.GetCastleById("AM"), Is.Not.Null);
+    }
+
+    [Test]
+    public void SavedPiecesFindTheirTilesByNumber() =>
+        Assert.That((TileAt(24, 14).GrassIndex, TileAt(31, 8).GrassIndex), Is.EqualTo((693, 876)));
+}
