@@ -51,17 +51,17 @@ internal sealed class BoardStage : IDisposable
             Stage.Release();
     }
 
-    public void Tap(int x, int y)
-    {
-        Stage.Press(ScreenPlace(PieceAt(x, y).Figure!.Value.Center));
-        Stage.Release();
-    }
-
     /// <summary>The same, and waits until everything has come to rest.</summary>
     public void Drag(Vector2 from, Vector2 to)
     {
         Drag((int)from.X, (int)from.Y, (int)to.X, (int)to.Y);
         Stage.Run(1);
+    }
+
+    public void Tap(int x, int y)
+    {
+        Stage.Press(ScreenPlace(PieceAt(x, y).Figure!.Value.Center));
+        Stage.Release();
     }
 
     public static Vector2 ScreenPlace(Vector2 world) => Camera.Main.ToScreen(world);

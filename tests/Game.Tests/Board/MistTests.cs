@@ -23,7 +23,8 @@ public sealed class MistTests
     public void WithLevelAndInkEveryAreaOpensAfterTheOneBeforeIt()
     {
         LayOut(("NPC_C", 25, 9), ("NPC_D", 26, 9), ("NPC_E", 27, 9));
-        Rise(level: 31);
+        DataUser.Instance.UpdateExp(LevelManager.Instance.levelConfig.Where(row => row.level < 32).Sum(row => row.exp) + 1, onlyData: true);
+        _game.Restart(isKilled: false);
         DataUser.Instance.UpdateMana(100_000, onlyData: false);
         int price = 0;
         while (_game.Stage.All<UIClearFogLogic>() is [.., UIClearFogLogic offer])
@@ -104,7 +105,4 @@ public sealed class MistTests
         int column = Array.IndexOf(rows[0], "closed");
         return rows.ToDictionary(row => row[0], row => row[column]);
     }
-
-    private static void Rise(int level) =>
-        DataUser.Instance.UpdateExp(LevelManager.Instance.levelConfig.Where(row => row.level < level).Sum(row => row.exp) + 1, onlyData: false);
 }

@@ -89,7 +89,7 @@ public sealed class ViewTests
     [TestCase(600)]
     public void AClickTakesThePieceThatOneSees(float size)
     {
-        string[] kinds = ["A7", "PR_C4", "NPC_B1", "OB9_A", "PR_C1"];
+        string[] kinds = ["A7", "PR_C3", "NPC_B1", "OB9_A", "PR_C1"];
         LayOut([.. Island.grassList.Where(tile => tile.FogStatus == TileFog.None).Select((tile, i) => (kinds[i % kinds.Length], BoardGrid.ToDesigner(tile.Cell).X, BoardGrid.ToDesigner(tile.Cell).Y))]);
         View.Size = size;
         List<UIPiece> pieces = [.. Island.Pieces];
