@@ -5,7 +5,7 @@ using Engine.Drawing;
 namespace Quillmere;
 
 /// <summary>The main screen over the island. It opens once and stays.</summary>
-public sealed class UIFrameLogic : UIFrame, IMainScreen
+public sealed partial class UIFrameLogic : UIFrame, IMainScreen
 {
     private const int OverWindows = 301;
     private const float PartOfUnsafeMargin = 0.7f;
@@ -76,6 +76,7 @@ public sealed class UIFrameLogic : UIFrame, IMainScreen
         UIManager.Instance.MainScreen = this;
         Listen(EventDefine.GAME_START, OnGameStart);
         Listen(EventDefine.UPDATE_USER_LEVEL_EFFECT, UpdateUserLevel);
+        ListenToOrders();
         m_GMBtn.Active = !Init.Release;
         foreach ((string feature, Component[] widgets) in Later)
         {

@@ -60,6 +60,38 @@ public sealed class FriendsTests
         Assert.That(Order, Is.Not.Null, "he has rested");
     }
 
+    [Test]
+    public void DishIsCookedInTheKitchenAndWaitsForRoom()
+    {
+        LayOut((Friend, X, Y), ("PR_C5", X + 1, Y), ("PR_C5", X + 2, Y), ("PR_C5", X + 3, Y));
+        _game.Tap(X + 1, Y);
+        _game.Stage.Run(1);
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        _game.Stage.Picture("Orders/kitchen");
+        _game.Stage.Click("UIOrder/BtnMake/Click");
+        _game.Stage.Run(0.4f);
+        _game.Stage.Picture("Orders/kitchen-flight");
+        Assert.That(DataUser.Instance.GetOrderPricesCount("PR_C5"), Is.Zero);
+        _game.Stage.Run(12);
+        _game.Stage.Picture("Orders/kitchen-ready");
+
+        while (Island.FindEmptyGrass(TileAt(X, Y), "F1", count: 1).FirstOrDefault() is { } free)
+            Island.CreatePiece(PieceFactory.Create("F1")!, free);
+        _game.Stage.Click("UIOrder/BtnReward");
+        _game.Stage.Run(1.5f);
+        Assert.That(Order, Is.Not.Null, "there is no room");
+        Assert.That(Island.GetAllFoodPieces(), Is.Empty);
+
+        Island.GetAllPiecesByObid("F1")[0].AttachGrass!.RemovePiece(destroy: true);
+        _game.Stage.Click("OrderBtn");
+        _game.Stage.Run(1);
+        _game.Stage.Click("UIOrder/BtnReward");
+        _game.Stage.Run(1.5f);
+        Assert.That(Order, Is.Null);
+        Assert.That(Island.GetAllFoodPieces(), Has.Count.EqualTo(1));
+    }
+
     /// <summary>Sees the friend's bubble now and after the next start.</summary>
     private void Look(OrderSign sign)
     {

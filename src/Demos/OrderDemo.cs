@@ -1,0 +1,63 @@
+using CorvellGame;
+
+namespace Quillmere.Demos;
+
+/// <summary>The kitchen, with a dish in each state.</summary>
+public sealed class OrderDemo : WindowDemo
+{
+    protected override void Open()
+    {
+        if (GameOrderManager.Instance.GetGameOrder("RC_A") is null)
+            Begin();
+        Stock("PR_C5", 5);
+        Stock("PR_A5", 3);
+        foreach ((string friend, string dish) in new[] { ("NPC_A", "RC_A"), ("NPC_B", "RC_K"), ("NPC_C", "RC_R"), ("NPC_M", "RC_I"), ("NPC_J", "RC_B"), ("NPC_L", "RC_U") })
+            DataGameOrder.Instance.InsertNewOrder(friend, dish);
+        DataGameOrder.Instance.MakeOrder("RC_R", castTime: 120, Utils.GetTimeStamp());
+        DataGameOrder.Instance.MakeOrder("RC_B", castTime: 30, Utils.GetTimeStamp() - 60);
+        UIOrderLogic.Create();
+    }
+
+    protected override void Steps()
+    {
+        Step("cooks a pie", () =>
+        {
+            Stage.Click("BtnMake/Click");
+            Assert.That(DataUser.Instance.GetOrderPricesCount("PR_C5"), Is.EqualTo(2));
+        });
+        Step("has it ready for nothing", () =>
+        {
+            Stage.Click("BtnDiamond/Click");
+            Assert.That(DataGameOrder.Instance.GetOrderWithNoReward(), Has.Count.EqualTo(2));
+        });
+        Step("looks at what cooks", () => Stage.Click("UIOrderItem3"));
+        Step("looks at what lacks something", () => Stage.Click("UIOrderItem4"));
+        Step("takes what is ready", () =>
+        {
+            Stage.Click("UIOrderItem5");
+            Stage.Run(1);
+            Stage.Click("BtnReward");
+        });
+        Step("has nothing to do", () =>
+        {
+            foreach (GameOrderData order in DataGameOrder.Instance.GetOrderList().ToList())
+                DataGameOrder.Instance.RemoveOrder(order.uid);
+            UIOrderLogic.Create();
+        });
+    }
+
+    private static void Begin()
+    {
+        PieceTypesManager.Instance.Init();
+        PieceManager.Instance.LoadData();
+        LevelManager.Instance.LoadLevelData();
+        ConstantsManager.Instance.LoadData();
+        PiecesReproductionManager.Instance.Init();
+        GameOrderManager.Instance.LoadData();
+        DataGameOrder.Instance.Init();
+        DataUser.Instance.Init();
+    }
+
+    private static void Stock(string ingredient, int count) =>
+        DataUser.Instance.UpdateOrderPrices(ingredient, count - DataUser.Instance.GetOrderPricesCount(ingredient));
+}
