@@ -22,6 +22,26 @@ public sealed partial class UIMap
         Run(MergePiece(group));
     }
 
+    /// <summary>A globe is used up only when the player says so.</summary>
+    private void AskForGlobe(UIPiece globe)
+    {
+        List<MergeObject> results = MergeRules.Results(linkGrasses[1].Piece!.data, linkGrasses.Count); // The group was found from it.
+        UIManager.Instance.OpenUI(ModuleEnum.UIConfirmPopupLogic, results, (Action<bool>)(isYes =>
+        {
+            // Something may have happened to the group while the player thought about it.
+            if (isYes && CanMerge())
+            {
+                EventDefine.CURRENCY_SPEND.Send(1, Define.Currency.UNKNOW);
+                MergePieceCon();
+                EventDefine.MAP_RESOURCE_DATA_MAGIC.Send("Boost_CR");
+                return;
+            }
+            StopMergeEffect();
+            if (globe != null && globe.AttachGrass != null)
+                SlideToTile(globe);
+        }));
+    }
+
     /// <summary>The group falls apart again.</summary>
     private void StopMergeEffect()
     {

@@ -75,6 +75,7 @@ public sealed partial class UIMap
     {
         if (_finger is null)
             return;
+        Hold();
         // The piece in hand may have left the board, and a second finger wants to zoom.
         if ((IsDraging && (currentPiece == null || currentPiece.AttachGrass == null)) || FingersOfBoard().Count > 1)
             ResetPieceAndCamera();
@@ -163,6 +164,7 @@ public sealed partial class UIMap
 
     private void EndTouch()
     {
+        CloseLongTouchPanel();
         currentPiece = null;
         _finger = null;
         _touchedFog = null;
@@ -172,6 +174,7 @@ public sealed partial class UIMap
     private void BeginDrag(UIPiece piece, Finger finger)
     {
         ClosePrePiece();
+        CloseLongTouchPanel();
         piece.BeginDrag();
         piece.ShowEffects();
         piece.Transform.Order = AboveAll;
@@ -206,7 +209,10 @@ public sealed partial class UIMap
         }
         if (CanMerge())
         {
-            MergePieceCon();
+            if (piece.data is BoostCR globe && globe.IsMaxLevel())
+                AskForGlobe(piece);
+            else
+                MergePieceCon();
             return;
         }
         StopMergeEffect();

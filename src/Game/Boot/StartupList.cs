@@ -34,7 +34,7 @@ public static class StartupList
         Step.Do("1.21 TipsManager.LoadData", () => TipsManager.Instance.LoadData()),
         Step.Later("1.22 MarketManager.LoadData", "shop"),
         Step.Do("1.23 IconsManager.Init", () => IconsManager.Instance.Init()),
-        Step.Later("1.24 ObstacleManager.Init", "board pieces"),
+        Step.Do("1.24 ObstacleManager.Init", () => ObstacleManager.Instance.Init()),
         Step.Later("1.25 NotificationManager.Init", "notifications"),
         Step.Later("1.26 FestivalLimitManager.Init", "boost days"),
         Step.Later("1.27 ADManager.Init", "adverts"),

@@ -6,8 +6,6 @@ namespace Quillmere;
 /// <summary>Coins, gems or ink on the ground. A tap offers to pick them up.</summary>
 public sealed class UICurrency : UIPiece
 {
-    private UICollectPopupLogic? _offer;
-
     public override void OpenUI()
     {
         if (data is Currency { objType: Define.Currency.COIN or Define.Currency.CRYSTAL, level: <= 1 })
@@ -16,33 +14,7 @@ public sealed class UICurrency : UIPiece
             return;
         }
         base.OpenUI();
-        if (_offer == null || _offer.UIIsClose())
-            _offer = UICollectPopupLogic.Create(this, Collect);
-    }
-
-    public override void BeginDrag()
-    {
-        base.BeginDrag();
-        CloseOffer();
-    }
-
-    public override void CloseOperation()
-    {
-        base.CloseOperation();
-        CloseOffer();
-    }
-
-    protected override void OnDestroy()
-    {
-        CloseOffer();
-        base.OnDestroy();
-    }
-
-    private void CloseOffer()
-    {
-        if (_offer != null && !_offer.UIIsClose())
-            _offer.OnClose();
-        _offer = null;
+        Offer(() => UICollectPopupLogic.Create(this, Collect));
     }
 
     private void Collect()

@@ -12,7 +12,6 @@ public sealed class UIObstacle : UIPiece
 {
     private const int SecondsOfCut = 2;
 
-    private UIRemoveObstacleLogic? _offer;
     private PieceWork? _work;
 
     public Obstacle Thicket => (Obstacle)data;
@@ -25,6 +24,7 @@ public sealed class UIObstacle : UIPiece
     public override void Init()
     {
         base.Init();
+        CutsLeft.On(this);
         Listen(EventDefine.LAST_REMOVE_OBSTACLE_TIME, index =>
         {
             if (index == data.objectIndex)
@@ -43,14 +43,13 @@ public sealed class UIObstacle : UIPiece
             GiveLoot();
         else if (IsLastCut)
             LeaveWithoutLoot();
-        else if (!IsToMerge && (_offer == null || _offer.UIIsClose()))
-            _offer = UIRemoveObstacleLogic.Create(this);
+        else if (!IsToMerge)
+            Offer(() => UIRemoveObstacleLogic.Create(this));
     }
 
     public override void BeginDrag()
     {
         base.BeginDrag();
-        CloseOffer();
         _work?.Hide();
     }
 
@@ -58,12 +57,6 @@ public sealed class UIObstacle : UIPiece
     {
         base.EndDrag();
         _work?.Show();
-    }
-
-    public override void CloseOperation()
-    {
-        base.CloseOperation();
-        CloseOffer();
     }
 
     /// <summary>Begins the next cut. The sparks are paid and the Nib is busy in the same frame.</summary>
@@ -100,16 +93,8 @@ public sealed class UIObstacle : UIPiece
 
     protected override void OnDestroy()
     {
-        CloseOffer();
         HideWork();
         base.OnDestroy();
-    }
-
-    private void CloseOffer()
-    {
-        if (_offer != null && !_offer.UIIsClose())
-            _offer.OnClose();
-        _offer = null;
     }
 
     private void ShowWork() => _work = PieceWork.Begin(this, Thicket.lastActiveTime, Thicket.castTime, EndCut, showsTime: IsLastCut);

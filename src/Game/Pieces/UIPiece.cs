@@ -175,7 +175,11 @@ public partial class UIPiece : Component
             Play("effects_building_click1");
     }
 
-    public virtual void BeginDrag() => CloseLootsTips();
+    public virtual void BeginDrag()
+    {
+        CloseOffer();
+        CloseLootsTips();
+    }
 
     public virtual void EndDrag() => OpenLootsTips();
 
@@ -184,7 +188,11 @@ public partial class UIPiece : Component
     }
 
     /// <summary>Another piece was tapped, or a window opens.</summary>
-    public virtual void CloseOperation() => HideArrowDelay();
+    public virtual void CloseOperation()
+    {
+        CloseOffer();
+        HideArrowDelay();
+    }
 
     /// <summary>Whoever works on it stops and is free again.</summary>
     public virtual void StopWork()
@@ -208,6 +216,7 @@ public partial class UIPiece : Component
 
     protected override void OnDestroy()
     {
+        CloseOffer();
         CloseLootsTips();
         HideEffects();
         HideArrowDelay();

@@ -23,9 +23,15 @@ public sealed class UIPlant : UIPiece
 
     private bool IsWithered => Plant.level == Bearing && Plant.curLimit <= 0;
 
+    private ObstacleConfig? Clearing => PieceManager.Instance.GetObstacleConfig(Rule?.Obstacle ?? "");
+
     private PiecesReproductionObject? Rule => PiecesReproductionManager.Instance.GetReproductionObject(obid);
 
-    private int SecondsLeft => Math.Clamp(Plant.startCollectTime + Plant.castTime - Utils.GetTimeStamp(), 0, Plant.castTime);
+    /// <summary>Of a whole life.</summary>
+    public int Harvests => Rule?.Limit ?? 0;
+
+    /// <summary>Until it bears again.</summary>
+    public int SecondsLeft => Math.Clamp(Plant.startCollectTime + Plant.castTime - Utils.GetTimeStamp(), 0, Plant.castTime);
 
     public override void Init()
     {
@@ -74,11 +80,11 @@ public sealed class UIPlant : UIPiece
         else if (data.loots.Count > 0)
             GiveLoot();
         else if (IsWithered)
-            StartClearing();
+            OfferClearing();
         else if (Plant.startCollectTime > 0 && SecondsLeft == 0)
             BearAgain();
         else if (Plant.startCollectTime > 0)
-            GameManager.Instance.ShowTip(Utils.GetTimeText(SecondsLeft));
+            Offer(() => UICollectTipsLogic.Create(this));
     }
 
     public override void StopWork()
@@ -170,7 +176,8 @@ public sealed class UIPlant : UIPiece
         BearAgain();
     }
 
-    private void BearAgain()
+    /// <summary>The wait is over, or was paid for.</summary>
+    public void BearAgain()
     {
         if (Plant.startCollectTime <= 0)
             return;
@@ -197,9 +204,16 @@ public sealed class UIPlant : UIPiece
         }
     }
 
-    private void StartClearing()
+    private void OfferClearing()
     {
-        if (Rule is not { } rule || PieceManager.Instance.GetObstacleConfig(rule.Obstacle) is not { } clearing)
+        if (Clearing is { } clearing)
+            Offer(() => UIRemoveTipsLogic.Create(this, clearing));
+    }
+
+    /// <summary>A Nib clears it away for sparks.</summary>
+    public void StartClearing()
+    {
+        if (Clearing is not { } clearing)
             return;
         DataUserSave user = DataUser.Instance.dataUserSave;
         // Here the Nib is asked first.
@@ -208,6 +222,7 @@ public sealed class UIPlant : UIPiece
             GameManager.Instance.ShowTip(user.curWorker <= 0 ? 1 : 2);
             return;
         }
+        CloseOffer();
         Plant.lastActiveTime = Utils.GetTimeStamp();
         Plant.castTime = clearing.delay;
         UIMap.Save(this);

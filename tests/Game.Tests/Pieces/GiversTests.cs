@@ -95,14 +95,20 @@ public sealed class GiversTests
             _game.Stage.Run(0.6f);
             harvests++;
             if (harvests == 1)
+            {
+                _game.Tap(X, Y);
+                _game.Stage.Run(0.5f);
                 _game.Stage.Picture("Pieces/tree-growing");
+            }
             LayOutOnly(X, Y);
             _game.Stage.Sleep(TimeSpan.FromMinutes(3));
             _game.Stage.Run(1.5f);
         }
         Assert.That(harvests, Is.EqualTo(8));
-        _game.Stage.Picture("Pieces/tree-withered");
         _game.Tap(X, Y);
+        _game.Stage.Run(0.5f);
+        _game.Stage.Picture("Pieces/tree-withered");
+        _game.Stage.Click("UIRemoveTips/CleartBtn");
         _game.Stage.Run(1);
         _game.Stage.Picture("Pieces/tree-clearing");
         _game.Stage.Sleep(TimeSpan.FromMinutes(60));
@@ -121,6 +127,31 @@ public sealed class GiversTests
         _game.Stage.Run(2);
         Assert.That(Island.Pieces.Count(), Is.EqualTo(gathersAll ? 0 : 8));
         Assert.That(DataUser.Instance.GetOrderPricesCount("PR_C5"), Is.EqualTo(gathersAll ? 9 : 1));
+    }
+
+    [Test]
+    public void GlobeAsksBeforeItIsUsedUp([Values] bool isYes)
+    {
+        LayOut(("Boost_CR", X - 2, Y), ("A1", X, Y), ("A1", X, Y + 1));
+        _game.Drag(X - 2, Y, X, Y);
+        _game.Stage.Run(1);
+        _game.Stage.Picture("Pieces/globe");
+        _game.Stage.Click(isYes ? "UIConfirmPopup/YesBtn" : "UIConfirmPopup/NoBtn");
+        _game.Stage.Run(2);
+        Assert.That(Island.Pieces.Select(piece => piece.obid), Is.EquivalentTo(isYes ? new[] { "A2" } : ["Boost_CR", "A1", "A1"]));
+    }
+
+    [Test]
+    public void FingerThatRestsOnAPieceShowsItsChain()
+    {
+        LayOut(("PR_C2", X, Y));
+        _game.Stage.Press(ScreenPlace(PieceAt(X, Y).Figure!.Value.Center));
+        _game.Stage.Run(1.6f);
+        _game.Stage.Picture("Pieces/chain");
+        Assert.That(_game.Stage.All<UITouchLongPanelLogic>(), Has.Count.EqualTo(1));
+        _game.Stage.Release();
+        _game.Stage.Run(1);
+        Assert.That(_game.Stage.All<UITouchLongPanelLogic>(), Is.Empty);
     }
 
     private static bool IsLoot(UIPiece piece) => piece.obid is "Soft2" or "B1";

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+
+namespace Quillmere;
+
+/// <summary>A small bar on a thicket that was begun: how many cuts it still takes.</summary>
+public sealed class CutsLeft : Component
+{
+    private UIObstacle? _obstacle;
+    private SceneObject? _bar;
+    private int _shown;
+
+    /// <summary>A bush shows it before its first cut too, because it was merged to be cut.</summary>
+    private int Wanted
+    {
+        get
+        {
+            if (_obstacle == null || _obstacle.Thicket is not { loots.Count: 0, lastActiveTime: <= 0 } thicket || _obstacle.AttachGrass is not { FogStatus: TileFog.None, IsAvailable: true })
+                return 0;
+            bool isBegun = thicket.cutTimes > 0 || thicket is Res { level: var level } && level % 2 == 0;
+            return isBegun ? thicket.level - thicket.cutTimes : 0;
+        }
+    }
+
+    public static void On(UIObstacle obstacle) => obstacle.Host.GetOrAdd<CutsLeft>()._obstacle = obstacle;
+
+    protected override void OnFrame()
+    {
+        int wanted = Wanted;
+        if (wanted == _shown)
+            return;
+        _shown = wanted;
+        if (_bar == null)
+        {
+            _bar = Templates.Make("Prefabs/UI/UIGreenMiniBar", Host);
+            _bar.Transform.LocalPosition = new Vector2(0, BoardGrid.Foot + 15);
+        }
+        _bar.Active = wanted > 0;
+        if (wanted > 0)
+            _bar.Transform.Child("Life")!.Host.GetOrAdd<UIGreenBar>().Show(wanted, _obstacle!.Thicket.level); // The template has it, and Wanted needs the thicket.
+    }
+}

@@ -1,0 +1,9 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Tells what a Wonder Globe is for.</summary>
+public sealed class UIMagicBallPopUpLogic : UIMagicBallPopUp
+{
+    public static UIMagicBallPopUpLogic Create() => CreateUI<UIMagicBallPopUpLogic>("Prefabs/UI/UIMagicBallPopUp", CoreUILayer.Normal);
+}

@@ -1,0 +1,25 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <content>A bubble over it offers what can be done with it. There is one at a time.</content>
+public partial class UIPiece
+{
+    private UIBase? _offer;
+
+    /// <summary>Opens the bubble, or closes the one that is open.</summary>
+    protected void Offer(Func<UIBase> make)
+    {
+        if (_offer == null || _offer.UIIsClose())
+            _offer = make();
+        else
+            CloseOffer();
+    }
+
+    protected void CloseOffer()
+    {
+        if (_offer != null && !_offer.UIIsClose())
+            _offer.OnClose();
+        _offer = null;
+    }
+}
