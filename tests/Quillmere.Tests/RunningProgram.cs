@@ -55,7 +55,14 @@ internal sealed class RunningProgram : IDisposable
         Do("wait 0.1");
     }
 
-    public void Click(string name) => Drag(name, Vector2.Zero);
+    /// <summary>Waits until it can be clicked, and clicks it.</summary>
+    public void Click(string name)
+    {
+        const int Patience = 60;
+        for (int i = 0; i < Patience && Do("where " + name).StartsWith("failed", StringComparison.Ordinal); i++)
+            Do("wait 0.5");
+        Drag(name, Vector2.Zero);
+    }
 
     /// <summary>Waits for its end and returns what it tells the system.</summary>
     public int End()

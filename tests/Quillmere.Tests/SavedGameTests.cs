@@ -1,0 +1,116 @@
+using Engine.Assets;
+using Engine.Testing;
+using Game.Tests.SaveData;
+
+namespace Quillmere.Tests;
+
+/// <summary>What a player owns and chose, in the real program with a real mouse.</summary>
+[Platform("Linux")]
+public sealed class SavedGameTests
+{
+    private const string Account = "f00dcafe5eaf00d5";
+
+    private VirtualScreen _screen = null!; // Set before the first test.
+    private string _folder = "";
+
+    [OneTimeSetUp]
+    public void Begin() => _screen = new VirtualScreen();
+
+    [OneTimeTearDown]
+    public void End() => _screen.Dispose();
+
+    [SetUp]
+    public void BeginIsland()
+    {
+        _folder = Directory.CreateTempSubdirectory("quillmere-saved-").FullName;
+        // Otherwise each start would wait for the time.
+        File.WriteAllText(Path.Combine(_folder, Settings.FileName), """{"NtpServer":""}""");
+    }
+
+    [TearDown]
+    public void EndIsland() => Directory.Delete(_folder, recursive: true);
+
+    [Test]
+    public void Settings_stay()
+    {
+        using (RunningProgram program = Start())
+        {
+            program.Click("SettingBtn");
+            program.Click("MusicBtn");
+            program.Click("LanguageBtn");
+            program.Click("German");
+            program.Do("wait 7");
+            program.Do("quit");
+            program.End();
+        }
+        using RunningProgram again = Start();
+        again.Click("SettingBtn");
+        again.Do("wait 1");
+        Assert.That((again.Do("text UISetting/Tile"), again.Do("text MusicBtn/Text")), Is.EqualTo(("Einstellungen", "Musik aus")));
+        again.Click("MusicBtn");
+        Assert.That(again.Do("text MusicBtn/Text"), Is.EqualTo("Musik"));
+    }
+
+    [Test]
+    public void A_second_game_says_that_the_island_is_open()
+    {
+        using RunningProgram first = Start();
+        using RunningProgram second = Start();
+        second.Do("wait 1");
+        Assert.That(second.Do("text UIMessageBoxEx/Content"), Is.EqualTo("Quillmere is already open."));
+        second.Click("OKBtn");
+        second.End();
+        first.Click("SettingBtn");
+    }
+
+    [Test]
+    public void The_island_comes_back_from_the_server()
+    {
+        using var server = new SaveServer();
+        File.WriteAllText(Path.Combine(_folder, Settings.FileName), $$"""{"NtpServer":"","SaveServer":"{{server.Address}}"}""");
+        Save(
+            (DataUser.DataUserSaveName, $$"""{"version":9,"exp":3120,"rewardedLevel":6,"coin":500,"curEnergy":78,"curWorker":2,"facebookUserId":"{{Account}}"}"""),
+            (DataStorage.SaveName, """{"waitingUploadStorage":true}"""));
+        using (RunningProgram program = Start())
+        {
+            program.Click("StorageNormalBtn");
+            program.Do("wait 2");
+            Assert.That(server.Asked, Is.EqualTo(new[] { "uoload" }));
+
+            // He plays on: the copy does not know that it is quiet now.
+            program.Click("SettingBtn");
+            program.Click("MusicBtn");
+            program.Do("quit");
+            program.End();
+        }
+        Save((DataStorage.SaveName, """{"waitingResumeStorage":true}"""));
+
+        using RunningProgram again = Start();
+        again.Click("StorageNormalBtn");
+        again.Click("RemoteBtn");
+        again.Click("OverrideBtn");
+        again.Do("wait 2");
+        again.Click("SettingBtn");
+        again.Do("wait 1");
+        Assert.That(again.Do("text MusicBtn/Text"), Is.EqualTo("Music"));
+        again.Do("quit");
+        again.End();
+        Assert.That(again.Log, Does.Not.Contain(Account[..7]));
+        Assert.That(File.ReadAllText(Path.Combine(_folder, "Log", "events.jsonl")), Does.Not.Contain(Account[..7]));
+    }
+
+    private RunningProgram Start() => new(_screen, "--data", _folder);
+
+    /// <summary>Changes records of a game that does not run.</summary>
+    private void Save(params (string Name, string Text)[] records)
+    {
+        (long number, OrderedDictionary<string, string> values) = new[] { "preferences.1", "preferences.2" }
+            .Select(name => PreferenceFile.Read(Path.Combine(_folder, name)))
+            .MaxBy(file => file?.Number ?? -1) ?? (0, []);
+        foreach ((string name, string text) in records)
+            values[name] = text;
+        using var file = new MemoryStream();
+        PreferenceFile.Compose(file, number + 2, values);
+        File.WriteAllBytes(Path.Combine(_folder, "preferences.1"), file.ToArray());
+    }
+}
