@@ -5,6 +5,8 @@ public sealed class SettingDemo : WindowDemo
 {
     protected override void Open()
     {
+        // With all buttons that it can have.
+        File.WriteAllText(Path.Combine(App.DataFolder, Settings.FileName), """{"PrivacyPage":"https://localhost/"}""");
         DemoPlayer.Load();
         UISettingLogic.Create();
     }
