@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quillmere;
 
-/// <content>Castles and mines that must be on the island.</content>
+/// <content>Castles, mines and friends that must be on the island.</content>
 public sealed partial class MapManager
 {
     /// <summary>Each cleared area has its castle or mine. One that is nowhere comes back on the nearest four free tiles.</summary>
@@ -18,5 +18,17 @@ public sealed partial class MapManager
             if (!board.PlaceBigPiece(obid, areaId))
                 Log.Warn($"{obid} has no room on the island. It comes when there are four free tiles.");
         }
+    }
+
+    /// <summary>Friends whom the codex knows are home. One who is nowhere comes back as soon as there is room.</summary>
+    private static void CheckNpcPieces()
+    {
+        UIMap? board = UIMap.Current;
+        UIGrass? anywhere = board == null ? null : board.Pieces.Select(piece => piece.AttachGrass).FirstOrDefault(tile => tile is { FogStatus: TileFog.None, IsAvailable: true });
+        var missing = new OrderedDictionary<string, int>(DataCollection.Instance.GetAllCharacter()
+            .Where(friend => DataMap.Instance.GetPieceById(friend.obid) is null)
+            .Select(friend => KeyValuePair.Create(friend.obid, 1)));
+        if (missing.Count > 0 && anywhere != null)
+            GameManager.Instance.LooksDrop(anywhere, missing, CreatePieceSource.LoadData);
     }
 }

@@ -26,6 +26,7 @@ public sealed partial class MapManager : Singleton<MapManager>
         {
             CheckUnlockFogContidtion();
             CheckBigSizePieces();
+            CheckNpcPieces();
         });
     }
 

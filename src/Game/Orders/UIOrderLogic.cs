@@ -42,7 +42,7 @@ public sealed class UIOrderLogic : UIOrder
     {
         ProcessRecoverOrder();
         GameOrderManager.Instance.CreateOrder();
-        _selected = (DataGameOrder.Instance.GetOrderByCharacterId(_openObid) ?? (Orders.Count > 0 ? Orders[0] : null))?.uid ?? "";
+        _selected = DataGameOrder.Instance.GetOrderByCharacterId(_openObid)?.uid ?? "";
         AddButtonClick(m_ContentOrders, Cook, $"{Page}/BtnMake/Click");
         AddButtonClick(m_ContentOrders, ClearCD, $"{Page}/BtnDiamond/Click");
         for (int i = 0; i < MaxOrderCount; i++)
@@ -54,6 +54,7 @@ public sealed class UIOrderLogic : UIOrder
             return true;
         });
         Listen(EventDefine.ORDER_REWARD_UPDATE_ITEM, Refresh);
+        Listen(EventDefine.ORDER_REDPOINT, Refresh);
         EventDefine.ORDER_REDPOINT.Send();
     }
 
@@ -73,9 +74,9 @@ public sealed class UIOrderLogic : UIOrder
     {
         if (name != "BtnReward" || Selected is not { } order || !IsReady(order))
             return;
+        OnClose();
         // His figure on the island drops the dish and ends the order.
         EventDefine.CREATE_FOOD_ORDER.Send(order.characterId);
-        OnClose();
     }
 
     public override void OnClose()
@@ -108,6 +109,10 @@ public sealed class UIOrderLogic : UIOrder
     /// <summary>Draws all orders and the chosen one.</summary>
     private void Refresh()
     {
+        if (UIIsClose())
+            return;
+        if (Selected is null)
+            _selected = Orders.Count > 0 ? Orders[0].uid : "";
         for (int i = 0; i < _items.Count; i++)
         {
             _items[i].Active = i < Orders.Count;
@@ -239,8 +244,6 @@ public sealed class UIOrderLogic : UIOrder
         }
         order.makeFinished = true;
         DataGameOrder.Instance.Save();
-        AudioManager.PlaySound("notice");
-        Refresh();
         EventDefine.ORDER_REDPOINT.Send();
     }
 
@@ -261,7 +264,6 @@ public sealed class UIOrderLogic : UIOrder
         foreach ((string ingredient, int need) in recipe.prices)
             DataUser.Instance.UpdateOrderPrices(ingredient, -need);
         FlyIntoPot(recipe);
-        Refresh();
         if (DataGameOrder.Instance.GetOrderCantMake() is [{ count: > 0 }, ..])
             EventDefine.ORDER_OFFER_CONDITION.Send();
         TAEvent.SendEvent("order_make", new OrderedDictionary<string, object?>
@@ -317,7 +319,6 @@ public sealed class UIOrderLogic : UIOrder
             if (this == null || UIIsClose())
                 return;
             DataGameOrder.Instance.ClearMakeTime(order.uid, order.SecondsLeft);
-            Refresh();
         }
     }
 }

@@ -65,10 +65,16 @@ public sealed class UICharacter : UIPiece
         OrderSign sign = Sign;
         if (uiLootTips is UICharacterLootTips shown && shown.Sign == sign && data.loots.ContainsKey(Order?.uid ?? ""))
             return;
+        // Whoever looks at his island hears that the kitchen is done.
+        if (sign == OrderSign.Green && uiLootTips is UICharacterLootTips { Sign: OrderSign.Wait })
+            AudioManager.PlaySound("notice");
         CloseLootsTips();
         data.loots = Order is { } order ? new OrderedDictionary<string, int> { [order.uid] = 1 } : [];
         if (sign != OrderSign.None)
             uiLootTips = UICharacterLootTips.Create(this, sign);
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (sign == OrderSign.Green && screen != null)
+            screen.ProcessOrderRedPoint();
     }
 
     /// <summary>A ready dish is handed over; for any other the order window opens.</summary>
@@ -110,11 +116,27 @@ public sealed class UICharacter : UIPiece
         UpdateMakeTime();
     }
 
+    /// <summary>The codex welcomes a friend who has come home.</summary>
+    public override void ActualUnlockPiece()
+    {
+        if (!data.IsAvailable)
+            return;
+        bool isNew = !IsNib && DataCollection.Instance.GetCharacterById(obid) is null;
+        EventDefine.CHARACTER_CREATED.Send((Character)data);
+        if (!isNew)
+            return;
+        AudioManager.PlaySound("friend_home");
+        EffectPool.Instance.PlayEffect("effects_update_yanhua1", FootPlace);
+    }
+
     public override void AfterWithJumpTo()
     {
         if (!IsNib)
             GameOrderManager.Instance.CreateOrder();
     }
+
+    /// <summary>He jumps for joy.</summary>
+    protected override void NewAnimate(bool isFly) => Play("effects_building_upgrade_char");
 
     protected override void OnDestroy()
     {

@@ -23,9 +23,13 @@ public sealed class UIFood : UIPiece
             return;
         data.loots = GameManager.Instance.LooksDrop(tile, data.loots);
         if (data.loots.Count > 0)
+        {
             UIMap.Save(this);
-        else
-            tile.RemovePiece(destroy: true);
+            Play("effects_building_click2");
+            return;
+        }
+        EffectPool.Instance.PlayEffect("effects_harvestglow", Transform.Position);
+        tile.RemovePiece(destroy: true);
     }
 
     private void Fill()

@@ -229,7 +229,7 @@ public partial class UIPiece : Component
             Parts.animate.Play(state);
     }
 
-    protected void NewAnimate(bool isFly) => Play(isFly ? "effects_building_appear" : "effects_building_upgrade");
+    protected virtual void NewAnimate(bool isFly) => Play(isFly ? "effects_building_appear" : "effects_building_upgrade");
 
     protected static UITileEffect EffectOf(Component picture) => picture.Host.GetOrAdd<UITileEffect>();
 }

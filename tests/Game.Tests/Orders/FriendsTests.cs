@@ -76,8 +76,7 @@ public sealed class FriendsTests
         _game.Stage.Run(12);
         _game.Stage.Picture("Orders/kitchen-ready");
 
-        while (Island.FindEmptyGrass(TileAt(X, Y), "F1", count: 1).FirstOrDefault() is { } free)
-            Island.CreatePiece(PieceFactory.Create("F1")!, free);
+        Fill();
         _game.Stage.Click("UIOrder/BtnReward");
         _game.Stage.Run(1.5f);
         Assert.That(Order, Is.Not.Null, "there is no room");
@@ -90,6 +89,38 @@ public sealed class FriendsTests
         _game.Stage.Run(1.5f);
         Assert.That(Order, Is.Null);
         Assert.That(Island.GetAllFoodPieces(), Has.Count.EqualTo(1));
+        _game.Stage.Picture("Orders/dish");
+    }
+
+    [Test]
+    public void DishIsWithHisFriendOrOnTheIsland([Values(1, 2, 5, 30)] int framesUntilTheEnd)
+    {
+        DataGameOrder.Instance.InsertNewOrder(Friend, "RC_A");
+        DataGameOrder.Instance.MakeOrder("RC_A", castTime: 1, Utils.GetTimeStamp() - 10);
+        _game.Stage.Run(2);
+        _game.Tap(X, Y);
+        for (int i = 0; i < framesUntilTheEnd; i++)
+            _game.Stage.Frame();
+        _game.Restart(isKilled: true);
+        Assert.That(Island.GetAllFoodPieces().Count + DataGameOrder.Instance.GetOrderList().Count, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void FriendWhoGotLostComesBack([Values] bool hasRoom)
+    {
+        EventDefine.CHARACTER_CREATED.Send(new Character(Define.Character.C));
+        if (!hasRoom)
+            Fill();
+        _game.Stage.Run(1.2f);
+        _game.Restart(isKilled: false);
+        Assert.That(Island.GetAllPiecesByObid("NPC_C"), Has.Count.EqualTo(hasRoom ? 1 : 0));
+        Assert.That(Island.GetAllPiecesByObid(Friend), Has.Count.EqualTo(1));
+    }
+
+    private static void Fill()
+    {
+        while (Island.FindEmptyGrass(TileAt(X, Y), "F1", count: 1).FirstOrDefault() is { } free)
+            Island.CreatePiece(PieceFactory.Create("F1")!, free);
     }
 
     /// <summary>Sees the friend's bubble now and after the next start.</summary>
