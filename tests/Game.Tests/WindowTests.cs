@@ -2,6 +2,7 @@ using CorvellGame;
 using Engine;
 using Engine.Testing;
 using Engine.UI;
+using Quillmere.Demos;
 
 namespace Game.Tests;
 
@@ -18,6 +19,10 @@ public sealed class WindowTests
             .Where(type => type.IsSubclassOf(typeof(UIBase)) && type.Name.StartsWith(Beginning, StringComparison.Ordinal) && type.Name.EndsWith(Ending, StringComparison.Ordinal))
             .Select(type => type.Name[Beginning.Length..^Ending.Length]),
     ];
+
+    [Test]
+    public void Each_has_a_demo() =>
+        Assert.That(Controllers.Except(AllDemos.Names), Is.Empty, "The demo of UIShopLogic is the class ShopDemo in src/Demos.");
 
     /// <summary>Until a window has a controller, and with it a demo, its template is looked at alone.</summary>
     [Test]
