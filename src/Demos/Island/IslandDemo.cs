@@ -24,4 +24,11 @@ public abstract class IslandDemo : WindowDemo
     /// <summary>The piece nearest to the middle of the view.</summary>
     protected static T InView<T>(IEnumerable<T> pieces)
         where T : UIPiece => pieces.MinBy(piece => Vector2.Distance(piece.Transform.Position, Camera.Main.Transform.Position))!; // The island is never empty.
+
+    /// <summary>Puts a new piece onto the free tile nearest to the middle of the view.</summary>
+    protected static UIPiece Put(string obid)
+    {
+        UIGrass free = Island.GetGrassWithMinDis(Camera.Main.Transform.Position)!; // A new island has room.
+        return Island.CreatePiece(PieceFactory.Create(obid)!, free)!; // The tables know it, and the tile is free.
+    }
 }
