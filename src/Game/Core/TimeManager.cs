@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Assets;
 
 namespace Quillmere;
 
@@ -15,7 +16,10 @@ public sealed class TimeManager : Singleton<TimeManager>
     /// <summary>Frames are added up in floating point; a second that lacks less than this is over.</summary>
     private const double Tolerance = 1e-6;
 
+    private const string MovedOnKey = "clock_moved_on";
+
     private NetworkTime? _request;
+    private int _movedOn;
     private double _unixSeconds;
     private double _setAt;
 
@@ -23,13 +27,23 @@ public sealed class TimeManager : Singleton<TimeManager>
     public Signal OnTimeInitialized { get; } = new();
 
     /// <summary>Whole seconds since 1970.</summary>
-    public long Timestamp => (long)Math.Floor(_unixSeconds + Computer.Uptime - _setAt + Tolerance);
+    public long Timestamp => _movedOn + (long)Math.Floor(_unixSeconds + Computer.Uptime - _setAt + Tolerance);
 
     /// <summary>What the server has to say, for tests that wait for it.</summary>
     internal Task Answer => _request?.Answer ?? Task.CompletedTask;
 
+    /// <summary>
+    /// Lets the clock jump, for tries. It stays ahead in later runs too, or jobs that have begun since would lie in the future.
+    /// </summary>
+    public void MoveOn(TimeSpan time)
+    {
+        _movedOn += (int)time.TotalSeconds;
+        Preferences.Set(MovedOnKey, _movedOn);
+    }
+
     protected override void OnAdded()
     {
+        _movedOn = Preferences.GetInt(MovedOnKey);
         SetTime(Computer.UtcNow);
         Run(FindTime());
     }

@@ -30,6 +30,23 @@ public sealed class EveningTests
     }
 
     [Test]
+    public void TheWorkshopMakesPiecesAndMovesTheClockOn()
+    {
+        int now = Utils.GetTimeStamp();
+        _game.Stage.Click("GMBtn");
+        _game.Stage.Run(1);
+        _game.Stage.Click("pieceInputField");
+        _game.Stage.Type("CH2_A");
+        _game.Stage.Click("pieceAddBtn");
+        _game.Stage.Click("timeBtn");
+        _game.Stage.Picture("Hud/workshop");
+        _game.Stage.Click("CloseBtn");
+        _game.Restart(isKilled: false);
+        Assert.That(Utils.GetTimeStamp() - now, Is.GreaterThanOrEqualTo(7200));
+        Assert.That(BoardStage.Island.Pieces.Select(piece => piece.obid), Has.One.EqualTo("CH2_A"));
+    }
+
+    [Test]
     public void LevelsPayOnceAlsoWhenTheGameIsKilledBeforeTheWindowCloses()
     {
         DataUserSave user = DataUser.Instance.dataUserSave;
