@@ -72,6 +72,9 @@ public partial class UIPiece : Component
     {
         _data = data;
         _parts = Host.Get<UIPieceBase>();
+        // The object may have faded away in an earlier merge.
+        if (Parts.uiImage != null)
+            Parts.uiImage.Color = Color.White;
         UpdateView();
         EventDefine.PIECE_CREATED.Send(data);
     }

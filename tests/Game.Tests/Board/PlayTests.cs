@@ -54,6 +54,7 @@ public sealed class PlayTests
 
         Assert.That(string.Join(" ", Island.Pieces.Select(piece => piece.obid).OrderDescending()), Is.EqualTo(results));
         Assert.That(PieceAt(25, 9).obid, Is.EqualTo("PR_C2"));
+        Assert.That(Island.Pieces.Select(piece => piece.Host.Get<UIPieceBase>()!.uiImage!.Color.A), Is.All.EqualTo(1)); // All templates have one.
         Assert.That(Island.Pieces.Select(piece => piece.AttachGrass!), Is.All.Matches<UIGrass>(tile => results.Length < 6 || Island.Tiles.Around(tile!).Any(other => other.Piece != null)));
     }
 
