@@ -86,10 +86,19 @@ public sealed class SavedGameTests
         Save((DataStorage.SaveName, """{"waitingResumeStorage":true}"""));
 
         using RunningProgram again = Start();
-        again.Click("StorageNormalBtn");
-        again.Click("RemoteBtn");
-        again.Click("OverrideBtn");
-        again.Do("wait 2");
+        foreach (SaveServer.Mood mood in new[] { SaveServer.Mood.Refuses, SaveServer.Mood.TalksNonsense, SaveServer.Mood.SendsHalf })
+        {
+            Restore(again, () => server.Answers = mood);
+            Assert.That(again.Do("text UIMessageBoxEx/Content"), Does.StartWith("The copy could not be reached."));
+            again.Click("OKBtn");
+            server.Answers = SaveServer.Mood.Fine;
+        }
+        again.Click("SettingBtn");
+        again.Do("wait 1");
+        Assert.That(again.Do("text MusicBtn/Text"), Is.EqualTo("Music Off"), "the island is as before");
+        again.Click("CloseBtn");
+
+        Restore(again, static () => { });
         again.Click("SettingBtn");
         again.Do("wait 1");
         Assert.That(again.Do("text MusicBtn/Text"), Is.EqualTo("Music"));
@@ -97,6 +106,17 @@ public sealed class SavedGameTests
         again.End();
         Assert.That(again.Log, Does.Not.Contain(Account[..7]));
         Assert.That(File.ReadAllText(Path.Combine(_folder, "Log", "events.jsonl")), Does.Not.Contain(Account[..7]));
+    }
+
+    /// <param name="program">Offers another try.</param>
+    /// <param name="meanwhile">Happens before the player confirms it.</param>
+    private static void Restore(RunningProgram program, Action meanwhile)
+    {
+        program.Click("StorageNormalBtn");
+        program.Click("RemoteBtn");
+        meanwhile();
+        program.Click("OverrideBtn");
+        program.Do("wait 2");
     }
 
     private RunningProgram Start() => new(_screen, "--data", _folder);

@@ -1,4 +1,6 @@
+using System.Globalization;
 using CorvellGame;
+using Engine;
 using Engine.Assets;
 using Engine.Testing;
 using Quillmere;
@@ -45,7 +47,7 @@ public sealed class DataUserTests
         _stage.Restart(isKilled, TimeSpan.FromSeconds(seconds));
         EventDefine.GAME_START.Send();
         EventDefine.GAME_START.Send();
-        Assert.That((Save.curEnergy, User.energyTime), Is.EqualTo((energy, left)).Within(1));
+        Assert.That((Save.curEnergy, User.energyTime), Is.EqualTo((energy, left)));
     }
 
     [Test]
@@ -59,27 +61,35 @@ public sealed class DataUserTests
         Assert.That(Save.curEnergy, Is.EqualTo(71));
     }
 
-    [Test]
-    public void ADayBeginsAtLocalMidnight()
+    /// <summary>In Berlin. 31 May is a Sunday; on 29 March summer time begins, on 25 October it ends.</summary>
+    [TestCase("2026-06-02 23:59:50", "", 1, false)]
+    [TestCase("2026-05-31 23:59:50", "", 1, true, TestName = "a new day and a new week while he plays")]
+    [TestCase("2026-03-28 23:59:50", "", 1, false, TestName = "into the night of summer time")]
+    [TestCase("2026-06-02 22:00", "2026-06-03 07:00", 1, false, TestName = "after a night")]
+    [TestCase("2026-06-02 22:00", "2026-06-04 07:00", 1, false, TestName = "after two nights")]
+    [TestCase("2026-03-29 00:30", "2026-03-30 00:10", 1, true, TestName = "a day of 23 hours")]
+    [TestCase("2026-10-25 00:10", "2026-10-25 23:50", 0, false, TestName = "a day of 25 hours")]
+    [TestCase("2026-06-02 12:00", "2026-06-02 18:00", 0, false, TestName = "the same day")]
+    [TestCase("2026-06-03 12:00", "2026-06-02 12:00", 1, false, TestName = "a clock that went back blocks no day to come")]
+    public void ADayBeginsAtLocalMidnight(string left, string back, int days, bool isNewWeek)
     {
         _stage.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
-        // The night in which summer time begins.
-        _stage.Now = new DateTime(2026, 3, 28, 23, 59, 30);
+        _stage.Now = DateTime.Parse(left, CultureInfo.InvariantCulture);
         PlayerStage.Load();
-        User.UpdateCoin(-5, onlyData: false, Define.CurrencyChangeType.UNKNOW);
         User.UpdateBigEnergyPackCount();
         int week = DataQuestWeekly.Instance.GetWeekOfYear();
+        _stage.Run(2);
+        if (back.Length > 0)
+        {
+            _stage.Restart(isKilled: false, DateTime.Parse(back, CultureInfo.InvariantCulture) - _stage.Now);
+            Assert.That(Save.bigEnergyPackCount, Is.EqualTo(1));
+        }
 
-        _stage.Run(29);
-        Assert.That((Save.addDayCoin, Save.bigEnergyPackCount, Save.isFirstDay), Is.EqualTo((5, 1, true)));
-        _stage.Run(2.1f);
-        Assert.That((Save.addDayCoin, Save.bigEnergyPackCount, Save.isFirstDay), Is.EqualTo((0, 0, false)));
-        Assert.That(DataQuestWeekly.Instance.GetWeekOfYear(), Is.EqualTo(week), "a Sunday");
-
-        User.UpdateBigEnergyPackCount();
-        _stage.Restart(isKilled: false, TimeSpan.FromHours(24));
-        _stage.Run(1.1f);
-        Assert.That((Save.bigEnergyPackCount, DataQuestWeekly.Instance.GetWeekOfYear()), Is.EqualTo((0, week + 1)));
+        int begun = 0;
+        Log.Written.Listen(line => begun += line.Text.StartsWith("new day DataUser.ClearDay", StringComparison.Ordinal) ? 1 : 0);
+        _stage.Run(12);
+        Assert.That((begun, Save.bigEnergyPackCount, Save.isFirstDay), Is.EqualTo((days, 1 - days, days == 0)));
+        Assert.That(DataQuestWeekly.Instance.GetWeekOfYear(), Is.EqualTo(isNewWeek ? week + 1 : week));
     }
 
     [TestCase(0, 0)]
@@ -122,6 +132,63 @@ public sealed class DataUserTests
         User.UpdateCoin(-150, onlyData: true, Define.CurrencyChangeType.SHOP);
         Assert.That(heard, Is.EqualTo(["+100 COIN of 100", "100", "-150 COIN"]));
         Assert.That((Save.coin, Save.addDayCoin, Save.addDayCoinFlag), Is.EqualTo((0, 150, true)));
+    }
+
+    [Test]
+    public void WhoFailsToListenTakesNothingFromThePlayer()
+    {
+        PlayerStage.Load();
+        EventDefine.CURRENCY_SPEND.Listen((_, _) => throw new InvalidOperationException("not listening"));
+        int shown = -1;
+        EventDefine.COIN_UPDATED.Listen(coins => shown = coins);
+        User.UpdateCoin(30, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        Assert.That(() => User.UpdateCoin(-10, onlyData: false, Define.CurrencyChangeType.SHOP), Throws.Nothing, "the caller goes on to what was bought");
+        Assert.That((Save.coin, shown), Is.EqualTo((20, 20)));
+        Assert.That(_stage.Frame, Throws.InvalidOperationException, "but it is reported");
+    }
+
+    [Test]
+    public void AnExtraWorkerComesQuietlyAndGoesWithAWord()
+    {
+        PlayerStage.Load();
+        var told = new List<int>();
+        EventDefine.WORKER_UPDATED.Listen(told.Add);
+        User.UpdateMaxWorker(1);
+        Assert.That((Save.worker, Save.curWorker, told.Count), Is.EqualTo((3, 3, 0)));
+        User.UpdateMaxWorker(0);
+        Assert.That((Save.worker, Save.curWorker, told.Single()), Is.EqualTo((2, 2, 2)));
+    }
+
+    /// <summary>What the analytics hear of one day.</summary>
+    [TestCase("coin_100", 99, 1, 0, 30)]
+    [TestCase("ruby_60", 59, 1, 0, 30)]
+    [TestCase("energy_180", 179, 1, 0, 30)]
+    [TestCase("rewardad_6", 5, 1, 1)]
+    public void AMilestoneIsNotedOnceADay(string milestone, params int[] amounts)
+    {
+        PlayerStage.Load();
+        var noted = new List<int>();
+        foreach (int amount in amounts)
+        {
+            switch (milestone)
+            {
+                case "coin_100":
+                    User.UpdateCoin(-amount, onlyData: false, Define.CurrencyChangeType.SPEEDUP);
+                    break;
+                case "ruby_60":
+                    User.UpdateCrystal(-amount, onlyData: false, Define.CurrencyChangeType.LOTTO);
+                    break;
+                case "energy_180":
+                    User.UpdateEnergy(-amount, onlyData: false, Define.CurrencyChangeType.PLANT);
+                    break;
+                default:
+                    User.UpdateRewardAD(amount);
+                    break;
+            }
+            _stage.Run(1.1f);
+            noted.Add(!File.Exists(EventFile.Path) ? 0 : File.ReadLines(EventFile.Path).Count(line => line.Contains($"af_{milestone}_one_day", StringComparison.Ordinal)));
+        }
+        Assert.That(noted, Is.EqualTo(new[] { 0 }.Concat(Enumerable.Repeat(1, amounts.Length - 1))));
     }
 
     [TestCase(1, 1, -1, 1, TestName = "one of two begins to work")]

@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine;
 using Engine.Assets;
 using Engine.Testing;
 using Quillmere;
@@ -17,7 +18,14 @@ public sealed class GameSaveDataTests
 
     [TestCase(DataUser.DataUserSaveName)]
     [TestCase(DataMap.DataMapSaveName)]
+    [TestCase(DataMapFull.SaveName)]
     [TestCase(DataSetting.SaveName)]
+    [TestCase(DataStorage.SaveName)]
+    [TestCase(DataCompensation.SaveName)]
+    [TestCase(DataCollection.DataSaveName)]
+    [TestCase(DataGameOrder.SaveName)]
+    [TestCase(DataGuide.SaveName)]
+    [TestCase(DataQuestWeekly.SaveName)]
     public void ADamagedRecordIsTakenFromTheLastGoodCopy(string name)
     {
         PlayerStage.Load();
@@ -28,7 +36,7 @@ public sealed class GameSaveDataTests
         Preferences.KeepAsGood();
         // It is written beside the game; this waits for it.
         Preferences.Flush();
-        Preferences.Set(name, Preferences.Get(name)[..^9]);
+        Preferences.Set(name, Preferences.Get(name)[..^1]);
         _stage.Frame();
 
         _stage.Restart(isKilled: true, TimeSpan.Zero);
@@ -36,6 +44,36 @@ public sealed class GameSaveDataTests
         Assert.That(Preferences.Has(name + ".damaged"));
         _stage.Run(1);
         Assert.That(_stage.Text("UIMessageBoxEx/Content"), Does.Contain("smudged"));
+        _stage.Click("OKBtn");
+        _stage.Run(1);
+        EventDefine.GAME_START.Send();
+        _stage.Restart(isKilled: false, TimeSpan.Zero);
+        Assert.That(UIManager.Instance.GetUICount(), Is.Zero, "he reads it once");
+        Assert.That(GameSaveData.Instance.Damaged, Is.Empty);
+    }
+
+    [Test]
+    public void AFullDiskIsToldOnceAndTriedAgain()
+    {
+        PlayerStage.Load();
+        _stage.Run(2);
+        // Nothing can be written where a folder stands.
+        string[] files = [Path.Combine(App.DataFolder, "preferences.1"), Path.Combine(App.DataFolder, "preferences.2")];
+        foreach (string file in files)
+        {
+            File.Delete(file);
+            Directory.CreateDirectory(file);
+        }
+        DataUser.Instance.UpdateCoin(12, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        _stage.Run(25);
+        Assert.That(_stage.All<UIMessageBoxExLogic>(), Has.Count.EqualTo(1));
+        Assert.That(_stage.Text("UIMessageBoxEx/Content"), Does.Contain("no room"));
+
+        foreach (string file in files)
+            Directory.Delete(file);
+        _stage.Run(11);
+        _stage.Restart(isKilled: true, TimeSpan.Zero);
+        Assert.That(DataUser.Instance.dataUserSave.coin, Is.EqualTo(12));
     }
 
     [Test]
