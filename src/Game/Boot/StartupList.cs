@@ -56,7 +56,7 @@ public static class StartupList
         Step.Do("2.03 DataGuide.Init", () => DataGuide.Instance.Init()),
         Step.Later("2.04 DataQuest.Init", "quests"),
         Step.Later("2.05 DataQuestDaily.Init", "daily quests"),
-        Step.Later("2.06 DataQuestWeekly.Init", "weekly quests"),
+        Step.Do("2.06 DataQuestWeekly.Init", () => DataQuestWeekly.Instance.Init()),
         Step.Do("2.07 DataGameOrder.Init", () => DataGameOrder.Instance.Init()),
         Step.Later("2.08 DataShop.Init", "shop"),
         Step.Later("2.09 DataShip.Init", "reward ship"),

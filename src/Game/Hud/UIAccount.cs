@@ -53,6 +53,8 @@ public sealed class UIAccount : Component
         ShowEnergy();
         ShowExp();
         ShowWorker();
+        if (User.saveLevel != 0)
+            StorageManager.Instance.CheckReachable();
         Listen(EventDefine.ENERGY_UPDATED, energy =>
         {
             RollingNumber number = NumberOf(uiEnergyText);

@@ -5,17 +5,26 @@ public sealed class DataQuestWeekly : Singleton<DataQuestWeekly>
 {
     public const string SaveName = "QuestWeeklyDataSave";
 
-    private QuestWeeklyDataSave? _save;
+    private QuestWeeklyDataSave _save = new();
 
-    private QuestWeeklyDataSave Record => _save ??= GameSaveData.Instance.Load<QuestWeeklyDataSave>(SaveName) ?? new QuestWeeklyDataSave();
+    public void Init()
+    {
+        QuestWeeklyDataSave? stored = GameSaveData.Instance.Load<QuestWeeklyDataSave>(SaveName);
+        _save = stored ?? new QuestWeeklyDataSave();
+        if (stored is null)
+            Save();
+        StorageManager.Instance.RegDataClass(SaveName);
+    }
+
+    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
 
     /// <summary>The week for which the player has tasks; below 0: none yet.</summary>
-    public int GetWeekOfYear() => Record.weekOfYear;
+    public int GetWeekOfYear() => _save.weekOfYear;
 
     public void StartWeek(int weekOfYear)
     {
-        Record.weekOfYear = weekOfYear;
-        GameSaveData.Instance.Save(SaveName, Record);
+        _save.weekOfYear = weekOfYear;
+        Save();
     }
 
     public sealed class QuestWeeklyDataSave

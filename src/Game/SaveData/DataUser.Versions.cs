@@ -35,6 +35,9 @@ public sealed partial class DataUser
         DataUserSave save = dataUserSave;
         if (save.version is >= 0 and < VERSION)
         {
+            // Lessons have changed too much to go on in the middle of them.
+            if (save.version == 0 && !GuideManager.Instance.IsGuideFinished())
+                save.needDeleteUserData = true;
             if (save.version <= 1)
                 save.IAPkey = [];
             if (save.version <= 2)
@@ -51,6 +54,8 @@ public sealed partial class DataUser
                 save.exp = ToNewBalance(save.exp, [.. LevelManager.Instance.levelConfig.Select(level => level.exp)]);
             if (save.version <= 5)
                 save.loginHours = 0;
+            if (save.version <= 7)
+                Step.Later("RushManager.ReloadConfig", "live events").Run("new version");
             save.todaysCompontentADTimes = 0;
         }
         save.version = VERSION;

@@ -10,6 +10,13 @@ public sealed partial class DataUser : Singleton<DataUser>
 
     private const int LettersOfUserId = 6;
 
+    /// <summary>What others want to know of the profile once it is there.</summary>
+    private static readonly Step[] StepsOfArrival =
+    [
+        Step.Later("IAPManager.GetPrices", "purchases"),
+        Step.Later("RushManager.ReloadConfig", "live events"),
+    ];
+
     private DataUserSave? _save;
 
     public DataUserSave dataUserSave => _save ?? throw new InvalidOperationException("The profile is loaded last of all records. Who needs it earlier waits for \"game_start\".");
@@ -28,6 +35,8 @@ public sealed partial class DataUser : Singleton<DataUser>
         Listen(EventDefine.GAME_START, LoginGame);
         Save();
         StorageManager.Instance.RegDataClass(DataUserSaveName);
+        foreach (Step step in StepsOfArrival)
+            step.Run("profile");
     }
 
     public void Save()
@@ -195,6 +204,7 @@ public sealed partial class DataUser : Singleton<DataUser>
         save.curEnergy = save.energy;
         save.curWorker = save.worker;
         save.isFirstDay = true;
+        Step.Later("DataShop.ClearStock", "shop").Run("new player");
         ResetData();
         DataQuestWeekly.Instance.StartWeek(Utils.GetWeekOfYear());
     }

@@ -13,6 +13,7 @@ public sealed class GameSaveData : Singleton<GameSaveData>
     private const string DamagedEnding = ".damaged";
 
     private readonly List<string> _damaged = [];
+    private bool _hasTold;
 
     /// <summary>Records that could not be read at this start.</summary>
     public IReadOnlyList<string> Damaged => _damaged;
@@ -40,7 +41,10 @@ public sealed class GameSaveData : Singleton<GameSaveData>
         Log.Error($"The saved record \"{name}\" ({text.Length} letters) is damaged. It is kept as \"{name}{DamagedEnding}\".");
         Preferences.Set(name + DamagedEnding, text);
         _damaged.Add(name);
-        return Read<T>(Preferences.GetGood(name));
+        string good = Preferences.GetGood(name);
+        T? last = Read<T>(good);
+        Preferences.Set(name, last is null ? "" : good);
+        return last;
     }
 
     /// <summary>The text of a record; empty if there is none.</summary>
@@ -116,9 +120,9 @@ public sealed class GameSaveData : Singleton<GameSaveData>
 
     private void TellOfDamage()
     {
-        if (_damaged.Count == 0 && !Preferences.WasRestored)
+        if (_hasTold || (_damaged.Count == 0 && !Preferences.WasRestored))
             return;
-        _damaged.Clear();
+        _hasTold = true;
         Tell("window.save.damaged");
     }
 }

@@ -18,9 +18,13 @@ public sealed partial class OrvikBase : Singleton<OrvikBase>
         string id;
         try
         {
-            if (!File.Exists(AccountFile))
-                File.WriteAllText(AccountFile, Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(BytesOfId)));
-            id = File.ReadAllText(AccountFile);
+            id = File.Exists(AccountFile) ? File.ReadAllText(AccountFile) : "";
+            // A computer that lost its power may have left half of one.
+            if (id.Length < 2 * BytesOfId)
+            {
+                id = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(BytesOfId));
+                File.WriteAllText(AccountFile, id);
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
