@@ -64,6 +64,28 @@ internal sealed class BoardStage : IDisposable
         Stage.Release();
     }
 
+    /// <summary>Makes the player so rich and well known that nothing but the order of the areas holds him up.</summary>
+    public void BeReadyForAllMist()
+    {
+        LayOut(("NPC_C", 25, 9), ("NPC_D", 26, 9), ("NPC_E", 27, 9));
+        DataUser.Instance.UpdateExp(LevelManager.Instance.levelConfig.Where(row => row.level < 32).Sum(row => row.exp) + 1, onlyData: true);
+        DataUser.Instance.UpdateMana(100_000, onlyData: true);
+        Restart(isKilled: false);
+    }
+
+    /// <summary>Looks at an area whose mist is for sale and holds the button.</summary>
+    /// <returns>The area; null: there is none.</returns>
+    public Area? PressOffer()
+    {
+        if (Stage.All<UIClearFogLogic>() is not [.., UIClearFogLogic offer])
+            return null;
+        Camera.Main.Transform.Position = offer.Transform.Position;
+        Stage.Frame();
+        Stage.Press(ScreenPlace(offer.m_ClearFogBtn.Transform.Position));
+        UIFogUnlock badge = Island.Badges.Single(badge => badge.IsOffering && Vector2.Distance(badge.Transform.Position, offer.Transform.Position) < 11);
+        return MapManager.Instance.GetAreaById(badge.areaId);
+    }
+
     public static Vector2 ScreenPlace(Vector2 world) => Camera.Main.ToScreen(world);
 
     /// <summary>Puts something onto every free tile.</summary>

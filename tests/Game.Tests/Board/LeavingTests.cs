@@ -29,21 +29,24 @@ public sealed class LeavingTests
     [Test]
     public void WhilePayingForMist()
     {
-        var seen = new HashSet<(int Ink, bool IsClear)>();
+        using var game = new BoardStage();
+        game.BeReadyForAllMist();
+        int paid = 0;
         for (int moment = 0; moment < Moments; moment++)
         {
-            using var game = new BoardStage();
-            DataUser.Instance.UpdateMana(5, onlyData: false);
-            game.Stage.Run(1);
-            UIClearFogLogic offer = game.Stage.All<UIClearFogLogic>().Single();
-            game.Stage.Press(ScreenPlace(offer.m_ClearFogBtn.Transform.Position));
+            int ink = DataUser.Instance.dataUserSave.mana;
+            Area area = game.PressOffer()!; // There are more areas than moments.
             if (moment > 0)
                 game.Stage.Release();
             game.Stage.Run(Math.Max(0, moment - 1) * SecondsBetween);
-            game.Restart(isKilled: true, andWaits: 0);
-            seen.Add((DataUser.Instance.dataUserSave.mana, DataMap.Instance.IsClearArea("Fog 2_1")));
+            game.Restart(isKilled: true, andWaits: 2.1f);
+
+            bool isPaid = DataUser.Instance.dataUserSave.mana == ink - area.unlockMana;
+            Assert.That(isPaid || DataUser.Instance.dataUserSave.mana == ink);
+            Assert.That(DataMap.Instance.IsClearArea(area.areaId), Is.EqualTo(isPaid), $"{moment}");
+            paid += isPaid ? 1 : 0;
         }
-        Assert.That(seen, Is.EquivalentTo(new[] { (5, false), (1, true) }));
+        Assert.That(paid, Is.GreaterThan(0).And.LessThan(Moments));
     }
 
     [Test]

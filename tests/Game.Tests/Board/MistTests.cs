@@ -1,4 +1,3 @@
-using System.Numerics;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
@@ -22,23 +21,16 @@ public sealed class MistTests
     [Test]
     public void WithLevelAndInkEveryAreaOpensAfterTheOneBeforeIt()
     {
-        LayOut(("NPC_C", 25, 9), ("NPC_D", 26, 9), ("NPC_E", 27, 9));
-        DataUser.Instance.UpdateExp(LevelManager.Instance.levelConfig.Where(row => row.level < 32).Sum(row => row.exp) + 1, onlyData: true);
-        _game.Restart(isKilled: false);
-        DataUser.Instance.UpdateMana(100_000, onlyData: false);
-        int price = 0;
-        while (_game.Stage.All<UIClearFogLogic>() is [.., UIClearFogLogic offer])
+        _game.BeReadyForAllMist();
+        int ink = DataUser.Instance.dataUserSave.mana;
+        while (_game.PressOffer() is { } area)
         {
-            Area area = MapManager.Instance.GetAreaById(Island.Badges.Single(badge => badge.IsOffering && Vector2.Distance(badge.Transform.Position, offer.Transform.Position) < 11).areaId)!;
             Assert.That(area.previousFog, Is.Empty.Or.Matches<string>(id => DataMap.Instance.IsClearArea(id!)));
-            price += area.unlockMana;
-            Camera.Main.Transform.Position = offer.Transform.Position;
-            _game.Stage.Frame();
-            _game.Stage.Press(ScreenPlace(offer.m_ClearFogBtn.Transform.Position));
+            ink -= area.unlockMana;
             _game.Stage.Release();
 
             Assert.That(DataMap.Instance.IsClearArea(area.areaId), area.areaId);
-            Assert.That(DataUser.Instance.dataUserSave.mana, Is.EqualTo(100_000 - price));
+            Assert.That(DataUser.Instance.dataUserSave.mana, Is.EqualTo(ink));
             Assert.That(Island.GetAllGrassByAreaId(area.areaId)!.Where(tile => tile.Piece != null && tile.Piece.data.IsAvailable != tile.IsAvailable), Is.Empty);
             _game.Stage.Run(1);
         }
