@@ -36,7 +36,9 @@ public sealed partial class MapManager
             else if (state == FogStatus.Locked && ahead < BadgesAhead && area.unlockLevel <= LevelManager.Instance.GetCurrentMaxLevel())
             {
                 UIFogUnlock.Create(area.areaId);
-                ahead++;
+                // The badge opens the area at once if nothing is missing.
+                if (!DataMap.Instance.IsExistArea(area.areaId))
+                    ahead++;
             }
         }
         TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_ISLAND, DataMap.Instance.GetClearedAreaCount());

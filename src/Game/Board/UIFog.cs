@@ -9,7 +9,8 @@ namespace Quillmere;
 /// <summary>The mist on one tile.</summary>
 public sealed class UIFog : Component
 {
-    private const float SecondsOfLifting = 2;
+    public const float SecondsOfLifting = 2;
+
     private const float Drift = 90;
 
     private bool _isFading;

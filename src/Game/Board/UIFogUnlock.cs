@@ -125,7 +125,7 @@ public sealed class UIFogUnlock : Component
         if (board == null)
             return;
         board.PlayFogFade(areaId);
-        board.CameraMoveToPos(Transform.Position);
+        board.CameraMoveToBadge(Transform.Position);
     }
 
     private void ClearArea()

@@ -26,6 +26,9 @@ public sealed class UIGame : Component
 
     public Transform uiFogUnlockParent { get; set; } = null!;
 
+    /// <summary>Pieces on their way.</summary>
+    public Transform uiHandParent { get; set; } = null!;
+
     protected override void OnAdded() => Shown.Instance.Game = this;
 
     private sealed class Shown : Singleton<Shown>

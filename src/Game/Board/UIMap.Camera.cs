@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Engine.Drawing;
 using Engine.Motion;
 
@@ -10,6 +11,7 @@ public sealed partial class UIMap
     private const float SecondsOfFlight = 0.4f;
 
     private Tween? _flight;
+    private double _mistIsGone;
 
     /// <summary>The view is on its way, and the player's finger has to wait.</summary>
     public bool IsCameraMoving => _flight is { IsRunning: true };
@@ -23,6 +25,13 @@ public sealed partial class UIMap
         _flight = Camera.Main.Transform.MoveTo(pos, SecondsOfFlight).Ease(Eases.InOutSine).Done(() => DataUser.Instance.SetGameCameraPos(pos));
         EffectPool.Instance.PlayEffect(EffectPool.STAR_FALL, pos, isPool: true);
     }
+
+    /// <summary>Flies to mist that can be written away now, unless the player is busy. Nobody should miss the mist that is lifting just now.</summary>
+    internal void CameraMoveToBadge(Vector2 pos) => After((float)Math.Max(0, _mistIsGone - Time.Now), () =>
+    {
+        if (!IsTouchDown)
+            CameraMoveToPos(pos);
+    });
 
     /// <summary>Moves the view so far that a bubble of this size fits onto the screen.</summary>
     public void CalCameraPosWithUI(Vector2 uiSize, Vector2 uiPos)

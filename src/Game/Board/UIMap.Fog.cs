@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine;
 
 namespace Quillmere;
 
@@ -34,6 +35,7 @@ public sealed partial class UIMap
         if (areaId == MapManager.SeasonIsle || MapManager.Instance.GetAreaById(areaId) is not { } area)
             return;
         DataMap.Instance.ClearArea(areaId);
+        _mistIsGone = Time.Now + UIFog.SecondsOfLifting;
         List<UIGrass> tiles = [.. TilesOf(area.grassList)];
         foreach (UIGrass tile in tiles)
         {

@@ -5,9 +5,6 @@ namespace Quillmere;
 /// <content>Who stands where, and where a dragged piece may land. The board changes at once; the pictures arrive later.</content>
 public sealed partial class UIMap
 {
-    /// <summary>In the order of drawing: whatever is in hand or on its way.</summary>
-    private const int AboveAll = int.MaxValue;
-
     /// <summary>The board's record of a piece, from which it comes back.</summary>
     internal static void Save(UIPiece piece)
     {
@@ -19,7 +16,7 @@ public sealed partial class UIMap
     /// <summary>Lets the picture of a piece follow to its tile.</summary>
     private static void SlideToTile(UIPiece piece)
     {
-        piece.Transform.Order = AboveAll;
+        Raise(piece);
         piece.MoveTo(piece.AttachGrass!.PiecePlace, () => // Whoever slides home has one.
         {
             UpdatePieceLayer(piece);
@@ -27,12 +24,17 @@ public sealed partial class UIMap
         });
     }
 
+    /// <summary>What is in hand or on its way lies over everything else, mist and badges too.</summary>
+    private static void Raise(UIPiece piece) => piece.Transform.SetParent(UIGame.Instance.uiHandParent, keepPlace: true);
+
     /// <summary>Pieces further down are drawn over those behind them.</summary>
     private static void UpdatePieceLayer(UIPiece piece)
     {
         UIGrass? tile = piece.AttachGrass;
-        if (tile != null)
-            piece.Transform.Order = tile.GrassIndex;
+        if (tile == null)
+            return;
+        piece.Transform.SetParent(UIGame.Instance.uiPiecesParent, keepPlace: true);
+        piece.Transform.Order = tile.GrassIndex;
     }
 
     private static bool IsGrassPlaceable(UIGrass? grass, UIPiece self) =>

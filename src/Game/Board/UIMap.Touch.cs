@@ -177,7 +177,7 @@ public sealed partial class UIMap
         CloseLongTouchPanel();
         piece.BeginDrag();
         piece.ShowEffects();
-        piece.Transform.Order = AboveAll;
+        Raise(piece);
         _drag = Host.Add<UILeanDragPiece>();
         _drag.Begin(this, finger);
         AudioManager.PlaySound("lift");

@@ -20,6 +20,7 @@ public partial class UIPiece
     /// <summary>A merge would begin here.</summary>
     public void Highlight()
     {
+        ShowRing("tile_merge");
         if (Parts.uiHighlight != null)
             Parts.uiHighlight.Active = true;
     }
@@ -30,7 +31,6 @@ public partial class UIPiece
         if (_leaning is not null || Parts.uiImageParent == null)
             return;
         Highlight();
-        ShowRing("tile_merge");
         Vector2 rest = Parts.uiImageParent.LocalPosition;
         Vector2 towards = Vector2.Normalize(pos - Transform.Position);
         _leaning = Parts.uiImageParent.LocalMoveTo(rest + (20 * towards), 0.3f).Loop(back: true);
@@ -85,8 +85,10 @@ public partial class UIPiece
     /// <summary>It leaves a trail while it is dragged.</summary>
     public void ShowEffects()
     {
-        if (_trail == null)
-            _trail = EffectPool.Instance.PlayLoopEffect(TrailEffect, parent: Transform);
+        if (_trail != null)
+            return;
+        _trail = EffectPool.Instance.PlayLoopEffect(TrailEffect, parent: Transform);
+        _trail.Transform.ToFirst(); // Behind the picture.
     }
 
     public void HideEffects()

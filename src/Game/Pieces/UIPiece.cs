@@ -116,7 +116,12 @@ public partial class UIPiece : Component
 
     public virtual void UpdateView()
     {
-        Sprite? sprite = SpritesManager.Instance.GetSpriteById(obid);
+        Sprite? sprite = data switch
+        {
+            Castle { isBase: true } site => Sprites.Get($"{obid}_site_{site.buildingIndexs.Count}"),
+            Mine { level: 0 } => Sprites.Get($"{obid}_lock"),
+            _ => SpritesManager.Instance.GetSpriteById(obid),
+        };
         if (Parts.uiImage != null)
             Parts.uiImage.Sprite = sprite;
         if (Parts.uiHighlight != null)
