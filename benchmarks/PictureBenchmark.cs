@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Engine.Assets;
 using Quillmere.Content.Pictures;
@@ -8,8 +7,6 @@ namespace Benchmarks;
 /// <summary>The way of a picture from its recipe to the screen. Works on copies, so the checkout stays as it is.</summary>
 internal static class PictureBenchmark
 {
-    private const int FourCores = 0b1111;
-
     public static void Run()
     {
         GameFolders folders = GameFolders.Find("", AppContext.BaseDirectory);
@@ -40,10 +37,8 @@ internal static class PictureBenchmark
 
         PageEntry page = PictureIndex.Read(content).Pages.MaxBy(page => page.Height * page.Width)!; // There are always pages.
         var pixels = new byte[page.Width * page.Height * 4];
-        using var process = Process.GetCurrentProcess();
-        if (OperatingSystem.IsLinux() || OperatingSystem.IsWindows())
-            process.ProcessorAffinity = FourCores;
-        Measure.Time("reading a page on four cores", aim: 0.15, times: 5, () => PageFile.Read(Path.Combine(content, PictureIndex.Folder, page.File), page.Width, pixels));
+        Measure.OnCores(4, () =>
+            Measure.Time("reading a page on four cores", aim: 0.15, times: 5, () => PageFile.Read(Path.Combine(content, PictureIndex.Folder, page.File), page.Width, pixels)));
     }
 
     private static void CopyPictures(string source, string copy)

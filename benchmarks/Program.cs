@@ -1,4 +1,11 @@
 using System.Reflection;
+using Benchmarks;
+
+if (args is ["trial", string scene, string distance])
+{
+    SceneBenchmark.Try(scene, distance);
+    return;
+}
 
 // Each class with a name that ends in "Benchmark" prints its own table. Without a name all of them run.
 string which = args.FirstOrDefault("");

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>A thing in the scene: a name, a place and the components that make it what it is.</summary>
@@ -55,6 +57,9 @@ public sealed class SceneObject : EngineObject
     internal bool IsBuilding { get; private set; }
 
     internal IReadOnlyList<Component> Components => _components;
+
+    /// <summary>The same, for who looks through thousands of objects. Good only as long as none comes or goes.</summary>
+    internal ReadOnlySpan<Component> ComponentsNow => CollectionsMarshal.AsSpan(_components);
 
     internal bool IsFromTemplate => Maker is not null;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -18,6 +19,9 @@ public class Transform : Component
 
     /// <summary>In the order of their <see cref="Index"/>.</summary>
     public IReadOnlyList<Transform> Children => _children;
+
+    /// <summary>The same, for who looks through thousands of objects. Good only as long as none comes or goes.</summary>
+    internal ReadOnlySpan<Transform> ChildrenNow => CollectionsMarshal.AsSpan(_children);
 
     /// <summary>Place among its siblings; later ones are drawn in front.</summary>
     public int Index

@@ -1,3 +1,5 @@
+using Engine.Testing;
+
 namespace Engine.Tests;
 
 public sealed class LifeCycleTests : StageTests

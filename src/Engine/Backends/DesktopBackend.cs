@@ -24,6 +24,9 @@ public sealed class DesktopBackend : IBackend
 
     public (int Width, int Height) Window => _window.Pixels;
 
+    /// <summary>Draws as many frames as it can, to measure what they cost.</summary>
+    internal bool IsInHurry { get; init; }
+
     public string Locale => DesktopWindow.Locale;
 
     public bool Read(List<DeviceEvent> events) => _events.Read(events);
@@ -43,7 +46,8 @@ public sealed class DesktopBackend : IBackend
             _renderer.Draw();
             _window.Show();
         }
-        _pacer.Wait();
+        if (!IsInHurry)
+            _pacer.Wait();
     }
 
     public Picture TakePicture()

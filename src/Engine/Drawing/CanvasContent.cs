@@ -39,14 +39,13 @@ internal sealed class CanvasContent
 
     private void Gather(SceneObject at, Canvas canvas, Surroundings around)
     {
-        IReadOnlyList<Component> components = at.Components;
-        int count = components.Count;
+        ReadOnlySpan<Component> components = at.ComponentsNow;
         CanvasGroup? group = null;
         ClipArea? clip = null;
         ViewWatch? watch = null;
-        for (int i = 0; i < count; i++)
+        foreach (Component component in components)
         {
-            switch (components[i])
+            switch (component)
             {
                 case Canvas { Enabled: true } other when !ReferenceEquals(other, canvas):
                     Add(other, around);
@@ -68,9 +67,9 @@ internal sealed class CanvasContent
             group.Above = around.Group;
             around = around with { Group = group };
         }
-        for (int i = 0; i < count; i++)
+        foreach (Component component in components)
         {
-            if (components[i] is Graphic graphic)
+            if (component is Graphic graphic)
                 _items.Add(new Item(graphic, around));
         }
         watch?.StandIn(canvas, around.Clip);
@@ -80,7 +79,7 @@ internal sealed class CanvasContent
             clip.StandIn(canvas, around.Clip);
             around = around with { Clip = clip };
         }
-        GatherBelow(at.Transform.Children, canvas, around);
+        GatherBelow(at.Transform.ChildrenNow, canvas, around);
     }
 
     private void Add(Canvas below, in Surroundings around)
@@ -91,27 +90,26 @@ internal sealed class CanvasContent
             _items.Add(new Item(below, around));
     }
 
-    private void GatherBelow(IReadOnlyList<Transform> children, Canvas canvas, in Surroundings around)
+    private void GatherBelow(ReadOnlySpan<Transform> children, Canvas canvas, in Surroundings around)
     {
-        int count = children.Count;
         bool isInOrder = true;
-        for (int i = 0; i < count && isInOrder; i++)
-            isInOrder = children[i].Order == 0;
+        foreach (Transform child in children)
+            isInOrder &= child.Order == 0;
         if (isInOrder)
         {
-            for (int i = 0; i < count; i++)
-                GatherActive(children[i], canvas, around);
+            foreach (Transform child in children)
+                GatherActive(child, canvas, around);
             return;
         }
 
         // Numbers that sort by Order first, then by Index. The list serves all levels at once, each at its end.
         int first = _turns.Count;
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < children.Length; i++)
             _turns.Add(((long)children[i].Order << 32) | (uint)i);
         CollectionsMarshal.AsSpan(_turns)[first..].Sort();
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < children.Length; i++)
             GatherActive(children[(int)_turns[first + i]], canvas, around);
-        _turns.RemoveRange(first, count);
+        _turns.RemoveRange(first, children.Length);
     }
 
     private void GatherActive(Transform child, Canvas canvas, in Surroundings around)

@@ -11,9 +11,6 @@ internal sealed class DrawList
 {
     private const int CornersInQuad = 4;
 
-    /// <summary>How many batches a quad looks through for one of its texture.</summary>
-    private const int FarthestBack = 16;
-
     private readonly List<OpenBatch> _open = [];
     private readonly List<Batch> _batches = [];
     private readonly List<(int X, int Y, int Width, int Height)> _clips = [];
@@ -135,24 +132,17 @@ internal sealed class DrawList
     private int BatchFor(int texture, ReadOnlySpan<Corner> corners)
     {
         Span<OpenBatch> open = CollectionsMarshal.AsSpan(_open);
-        int batch = open.Length - 1;
-        bool joinsLast = batch >= 0 && open[batch].Takes(texture, _clip);
         // What the first batch paints is never in the way, so a board with one texture does not reckon with cells at all.
-        if (joinsLast && batch == 0)
+        if (open.Length == 1 && open[0].Takes(texture, _clip))
             return 0;
 
+        // The earliest that will do: then the fewest others have to come after it.
         PaintedCells.Cells cells = _painted.Under(corners);
-        if (!joinsLast)
-        {
-            int farthest = Math.Max(Math.Max(_painted.Newest(cells), batch - FarthestBack), 0);
-            while (batch >= farthest && !open[batch].Takes(texture, _clip))
-                batch--;
-            if (batch < farthest)
-            {
-                batch = open.Length;
-                _open.Add(new OpenBatch { Texture = texture, Clip = _clip });
-            }
-        }
+        int batch = Math.Max(_painted.Newest(cells), 0);
+        while (batch < open.Length && !open[batch].Takes(texture, _clip))
+            batch++;
+        if (batch == open.Length)
+            _open.Add(new OpenBatch { Texture = texture, Clip = _clip });
         _painted.Paint(cells, batch);
         return batch;
     }

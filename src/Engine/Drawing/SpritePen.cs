@@ -6,6 +6,9 @@ namespace Engine.Drawing;
 /// <summary>Draws a sprite in its various forms.</summary>
 internal readonly ref struct SpritePen
 {
+    /// <summary>In units; less than that nobody sees.</summary>
+    private const float SmallestStretch = 0.01f;
+
     private readonly DrawList _list;
     private readonly ref readonly Matrix3x2 _toPixels;
     private readonly Sprite _sprite;
@@ -43,13 +46,16 @@ internal readonly ref struct SpritePen
         if (border.Height * unit.Y > whole.Height)
             unit *= whole.Height / (border.Height * unit.Y);
 
-        ReadOnlySpan<float> columns = [0, border.Left, _sprite.Pixels.X - border.Right, _sprite.Pixels.X];
-        ReadOnlySpan<float> rows = [0, border.Top, _sprite.Pixels.Y - border.Bottom, _sprite.Pixels.Y];
-        ReadOnlySpan<float> x = [whole.X, whole.X + (border.Left * unit.X), whole.Right - (border.Right * unit.X), whole.Right];
-        ReadOnlySpan<float> y = [whole.Top, whole.Top - (border.Top * unit.Y), whole.Y + (border.Bottom * unit.Y), whole.Y];
-        for (int row = 0; row < 3; row++)
+        // In a direction in which nothing is stretched one part does for three: most buttons are as high as they were painted.
+        bool isStretchedWide = MathF.Abs(whole.Width - (_sprite.Pixels.X * unit.X)) > SmallestStretch;
+        bool isStretchedHigh = MathF.Abs(whole.Height - (_sprite.Pixels.Y * unit.Y)) > SmallestStretch;
+        ReadOnlySpan<float> columns = isStretchedWide ? [0, border.Left, _sprite.Pixels.X - border.Right, _sprite.Pixels.X] : [0, _sprite.Pixels.X];
+        ReadOnlySpan<float> rows = isStretchedHigh ? [0, border.Top, _sprite.Pixels.Y - border.Bottom, _sprite.Pixels.Y] : [0, _sprite.Pixels.Y];
+        ReadOnlySpan<float> x = isStretchedWide ? [whole.X, whole.X + (border.Left * unit.X), whole.Right - (border.Right * unit.X), whole.Right] : [whole.X, whole.Right];
+        ReadOnlySpan<float> y = isStretchedHigh ? [whole.Top, whole.Top - (border.Top * unit.Y), whole.Y + (border.Bottom * unit.Y), whole.Y] : [whole.Top, whole.Y];
+        for (int row = 0; row + 1 < rows.Length; row++)
         {
-            for (int column = 0; column < 3; column++)
+            for (int column = 0; column + 1 < columns.Length; column++)
             {
                 Draw(
                     new Rect(columns[column], rows[row], columns[column + 1] - columns[column], rows[row + 1] - rows[row]),

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
+using Engine.Testing;
 
 namespace Engine.Tests.Motion;
 

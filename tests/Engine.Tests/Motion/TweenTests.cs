@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
+using Engine.Testing;
 
 namespace Engine.Tests.Motion;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Drawing.Text;
+using Engine.Testing;
 using Engine.UI;
 
 namespace Engine.Tests.Drawing.Text;

@@ -1,7 +1,7 @@
-namespace Engine.Tests;
+namespace Engine.Testing;
 
 /// <summary>Measures what some work leaves for the garbage collector.</summary>
-internal static class Garbage
+public static class Garbage
 {
     private const int Tries = 5;
 

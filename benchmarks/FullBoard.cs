@@ -1,0 +1,54 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.UI;
+using Quillmere;
+
+namespace Benchmarks;
+
+/// <summary>An island as a player has it late in the game: pieces of all kinds, each with a bubble over it, and some windows.</summary>
+internal sealed class FullBoard
+{
+    private const int Side = 40;
+    private const int Widgets = 200;
+    private const float Far = 600;
+
+    private readonly Meadow _meadow = new(Side, Side);
+    private readonly SceneObject _pieces = new("Pieces");
+    private readonly SceneObject _bubbles = new("Bubbles");
+    private readonly IReadOnlyList<Sprite> _kinds = Sprites.InFolder("Building");
+    private readonly IReadOnlyList<Sprite> _loot = Sprites.InFolder("Currency");
+    private readonly int _count;
+
+    /// <param name="count">Of pieces; more than there are tiles stand closer together.</param>
+    public FullBoard(int count)
+    {
+        _count = count;
+        Meadow.ShowWidgets(Widgets);
+        Camera.Main.Size = Far;
+    }
+
+    /// <summary>Makes all pieces; those of before go.</summary>
+    public void MakePieces()
+    {
+        foreach (Transform old in _pieces.Transform.Children.Concat(_bubbles.Transform.Children).ToArray())
+            old.Host.Destroy();
+        for (int i = 0; i < _count; i++)
+        {
+            SceneObject piece = Templates.Make("Prefabs/UI/UIPiece", _pieces);
+            piece.Transform.LocalPosition = _meadow.Place((float)i * Side * Side / _count) - new Vector2(0, 45);
+            piece.Get<UIPieceBase>()!.uiImage!.Sprite = _kinds[i * 7 % _kinds.Count]; // The template has them.
+            SceneObject bubble = Templates.Make("Prefabs/UI/UILootTips", _bubbles);
+            bubble.Transform.LocalPosition = piece.Transform.LocalPosition;
+            bubble.Get<UILootTipsBase>()!.uiIcon!.Sprite = _loot[i % _loot.Count]; // So has this one.
+        }
+    }
+
+    /// <summary>The next piece comes to stand in front of or behind others.</summary>
+    public void MovePiece(int turn)
+    {
+        Transform piece = _pieces.Transform.Children[turn % _count];
+        piece.Index = (piece.Index + (_count / 2)) % _count;
+    }
+}

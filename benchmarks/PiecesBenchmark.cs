@@ -1,0 +1,58 @@
+using Engine.Testing;
+
+namespace Benchmarks;
+
+/// <summary>What the board costs on one core while nothing is drawn, and how that grows with its pieces.</summary>
+internal static class PiecesBenchmark
+{
+    private const int Usual = 1000;
+    private const int Many = 4000;
+
+    public static void Run() => Measure.OnCores(1, RunHere);
+
+    private static void RunHere()
+    {
+        Figures usual = Measured(Usual);
+        Figures many = Measured(Many);
+        Console.WriteLine($"{"board, on one core",-44} {Usual,6} pieces {Many,6} pieces");
+        Row("quiet frame, ms", 2, figures => figures.QuietFrame);
+        Row("its garbage, bytes", 0, figures => figures.Garbage);
+        Row("frame in which a piece changes its place, ms", 2, figures => figures.ChangedFrame);
+        Row("batches", 12, figures => figures.Batches);
+        Row("all pieces made, with their first frame, ms", 200, figures => figures.Making);
+
+        void Row(string what, double aim, Func<Figures, double> figure)
+        {
+            double first = figure(usual);
+            double second = figure(many);
+            Console.WriteLine($"{what,-44} {first,13:0.##} {second,13:0.##}   {(first > 0 ? $"x {second / first:0.0}" : ""),-6} aim {aim}{(first > aim ? "   MISSED" : "")}");
+        }
+    }
+
+    private static Figures Measured(int pieces)
+    {
+        const int Frames = 300;
+        using var stage = new Stage();
+        var board = new FullBoard(pieces);
+        double making = Measure.BestWork(3, () =>
+        {
+            board.MakePieces();
+            stage.Frame();
+        });
+        stage.Run(1);
+        int turn = 0;
+        return new Figures(
+            Measure.BestWork(Frames, stage.Frame),
+            Garbage.Of(stage.Frame),
+            Measure.BestWork(Frames, () =>
+            {
+                board.MovePiece(turn++);
+                stage.Frame();
+            }),
+            stage.Backend.Drawn.Batches,
+            making);
+    }
+
+    /// <summary>Times are milliseconds.</summary>
+    private sealed record Figures(double QuietFrame, double Garbage, double ChangedFrame, double Batches, double Making);
+}
