@@ -20,9 +20,10 @@ public sealed class WindowTests
             .Select(type => type.Name[Beginning.Length..^Ending.Length]),
     ];
 
+    /// <summary>The workshop is for us, who know what its buttons do.</summary>
     [Test]
     public void Each_has_a_demo() =>
-        Assert.That(Controllers.Except(AllDemos.Names), Is.Empty, "The demo of UIShopLogic is the class ShopDemo in src/Demos.");
+        Assert.That(Controllers.Except(AllDemos.Names).Except(["GMDebug"]), Is.Empty, "The demo of UIShopLogic is the class ShopDemo in src/Demos.");
 
     /// <summary>Until a window has a controller, and with it a demo, its template is looked at alone.</summary>
     [Test]

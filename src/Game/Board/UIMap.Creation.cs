@@ -5,6 +5,8 @@ namespace Quillmere;
 /// <content>New pieces, and those of the save.</content>
 public sealed partial class UIMap
 {
+    private const float SecondsUntilOffer = 5 / 6f;
+
     /// <summary>Puts a piece on a tile. It counts as standing there at once, even if it still jumps.</summary>
     /// <returns>Its view; null if something stands there or there is no room.</returns>
     /// <param name="data">What it is.</param>
@@ -30,6 +32,7 @@ public sealed partial class UIMap
     /// <summary>The results of a merge: the first on the target, the others on the nearest free tiles. A merge always frees enough.</summary>
     private void CreatePieces(IEnumerable<MergeObject> results, UIGrass target)
     {
+        UIBuilding? sketch = null;
         foreach (MergeObject data in results)
         {
             UIGrass? tile = FindEmptyGrass(target);
@@ -41,7 +44,20 @@ public sealed partial class UIMap
             UIPiece piece = Put(data, tile);
             Save(piece);
             piece.MergeOperation();
+            if (sketch == null && piece is UIBuilding { Building.isBuildingActive: false } house)
+                sketch = house;
         }
+        if (sketch != null)
+            After(SecondsUntilOffer, () => OnWaitShowBuildTime(sketch));
+    }
+
+    /// <summary>Somebody who has his hands free sees how long it takes to ink the new sketch in.</summary>
+    private void OnWaitShowBuildTime(UIBuilding sketch)
+    {
+        if (sketch == null || currentPiece != null || lastPiece != null)
+            return;
+        sketch.CheckBuildingTips();
+        lastPiece = sketch;
     }
 
     private bool HasRoom(MergeObject data, UIGrass tile) =>
@@ -49,10 +65,8 @@ public sealed partial class UIMap
 
     private UIPiece Put(MergeObject data, UIGrass tile)
     {
-        // Nobody inks sketches in yet, so they are ready at once.
-        if (data is Building building)
-            building.isBuildingActive = true;
-        else if (data is Special animal)
+        // Nobody inks animals in yet, so they are ready at once.
+        if (data is Special animal)
             animal.isBuildingActive = true;
         UIPiece piece = UIPiece.Create(data, tile.PiecePlace);
         piece.TakeTiles(TilesBelow(data, tile));

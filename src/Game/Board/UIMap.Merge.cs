@@ -102,7 +102,7 @@ public sealed partial class UIMap
         CreatePieces(made, target);
         // Sketches pay when somebody has inked them in, and friends don't pay.
         if (made[0] is not (Building or Special or Character))
-            PieceManager.Instance.UpdateMergeRewards(made);
+            PieceManager.Instance.UpdateMergeRewards(made, target.PiecePlace);
         Announce(model, group.Count, made);
         if (usesMagic)
             NoteMagic(model);

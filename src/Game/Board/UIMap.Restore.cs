@@ -23,6 +23,8 @@ public sealed partial class UIMap
         // Castles and mines first, because they need four tiles.
         foreach (PieceSaveData record in save.pieces.Values.OrderByDescending(record => record.dataType is Define.PieceType.CASTLE or Define.PieceType.MINE).ToList())
         {
+            if (record.BeginNoLaterThan(Utils.GetTimeStamp()))
+                Log.Warn($"{record.obid} was busy before its time. It begins anew.");
             if (PieceFactory.Restore(record) is not { } data)
                 PutAside(record);
             else if (grassList.ElementAtOrDefault(record.grassIndex) is { FogStatus: not TileFog.Thick } tile && HasRoom(data, tile))

@@ -56,6 +56,8 @@ public sealed partial class UIMap : Component, IBoard
         homeless.ForEach(FindHome);
         IsReady = true;
         InitTouch();
+        foreach (ShipData ship in DataShip.Instance.GetShipList())
+            UIShipLogic.Create(ship.shipIndex);
         TAEvent.SendUserProps(TAEventType.SET, "user_red_worker", GetAllBoostWR5Pieces().Count);
         ExchangeRetired();
         Listen(EventDefine.PLANT_RECOVER, ExchangeRetired);

@@ -59,7 +59,7 @@ public static class StartupList
         Step.Do("2.06 DataQuestWeekly.Init", () => DataQuestWeekly.Instance.Init()),
         Step.Do("2.07 DataGameOrder.Init", () => DataGameOrder.Instance.Init()),
         Step.Later("2.08 DataShop.Init", "shop"),
-        Step.Later("2.09 DataShip.Init", "reward ship"),
+        Step.Do("2.09 DataShip.Init", () => DataShip.Instance.Init()),
         Step.Do("2.10 DataMapFull.Init", () => DataMapFull.Instance.Init()),
         Step.Later("2.11 DataOrder.Init", "purchases"),
         Step.Do("2.12 DataSetting.Init", () => DataSetting.Instance.Init()),

@@ -1,3 +1,4 @@
+using System.Numerics;
 using CorvellGame;
 
 namespace Quillmere;
@@ -5,18 +6,17 @@ namespace Quillmere;
 /// <content>What new pieces pay.</content>
 public sealed partial class PieceManager
 {
-    /// <summary>Pays for pieces that a merge has made, or a worker. For now nothing flies.</summary>
-    public void UpdateMergeRewards(IEnumerable<MergeObject> objs)
+    /// <summary>Pays for pieces that a merge has made, or a worker.</summary>
+    /// <param name="objs">The pieces.</param>
+    /// <param name="place">Where on the board the rewards set off.</param>
+    public void UpdateMergeRewards(IEnumerable<MergeObject> objs, Vector2 place)
     {
         ILookup<Define.Currency, int> rewards = objs.SelectMany(piece => GetCreateReward(piece.obid) ?? []).ToLookup(reward => reward.Key, reward => reward.Value);
-        int coins = rewards[Define.Currency.COIN].Sum();
-        int exp = rewards[Define.Currency.EXP].Sum();
-        int gems = rewards[Define.Currency.CRYSTAL].Sum();
-        if (coins > 0)
-            DataUser.Instance.UpdateCoin(coins, onlyData: false, Define.CurrencyChangeType.MERGE);
-        if (exp > 0)
-            DataUser.Instance.UpdateExp(exp, onlyData: false);
-        if (gems > 0)
-            DataUser.Instance.UpdateCrystal(gems, onlyData: false, Define.CurrencyChangeType.MERGE);
+        foreach (Define.Currency currency in new[] { Define.Currency.COIN, Define.Currency.EXP, Define.Currency.CRYSTAL })
+        {
+            int sum = rewards[currency].Sum();
+            if (sum > 0)
+                GameManager.Instance.PlayCurrencyAnimate(currency, sum, place, Define.CurrencyChangeType.MERGE);
+        }
     }
 }

@@ -24,6 +24,7 @@ internal sealed class PiecePictureRules : ContentRules
         [
             .. pieces.Select(piece => piece.Obid).Where(piece => PieceGrammar.GetPieceInfo(piece) is { pieceType: Define.PieceType.CHARACTER, characterType: not Define.Character.UNKNOW }).Select(friend => friend + "_Icon"),
             .. content.Rows(GameTables.PiecesReproduction).Select(plant => plant.Value.Uid + "_lock"),
+            .. pieces.Select(piece => piece.Obid).Where(piece => PieceGrammar.GetPieceTypeByKey(piece) is Define.PieceType.BUILDING).Select(building => building + "_sketch"),
             .. BigPieces.MineOfArea.Values.Select(mine => mine + "_lock"),
         ];
         foreach (string missing in made.Where(picture => !content.Others.Pictures.Contains(picture)))

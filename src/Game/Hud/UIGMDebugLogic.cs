@@ -40,6 +40,9 @@ public sealed class UIGMDebugLogic : UIGMDebug
             case "pieceAddBtn":
                 Drop(m_pieceInputField.Text.Trim());
                 break;
+            case "shipAddBtn":
+                Send(m_shipInputField.Text.Split(',', StringSplitOptions.TrimEntries));
+                break;
             case "swapMusicBtn" when Array.IndexOf(Tracks, Music.Current) is >= 0 and int track:
                 AudioManager.PlayMusic(Tracks[1 - track]);
                 m_swapMusicText.Text = Music.Current ?? "";
@@ -57,6 +60,14 @@ public sealed class UIGMDebugLogic : UIGMDebug
     {
         if (int.TryParse(field.Text.Trim(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int amount))
             change(amount);
+    }
+
+    /// <summary>A ship with one of each. Names that nobody knows stay at home.</summary>
+    private static void Send(string[] gifts)
+    {
+        int ship = DataShip.Instance.UpdateShip(new OrderedDictionary<string, int>(gifts.Where(obid => PieceFactory.Create(obid) is not null).Distinct().Select(obid => KeyValuePair.Create(obid, 1))));
+        if (DataShip.Instance.GetShipDataByIndex(ship) is not null)
+            UIShipLogic.Create(ship);
     }
 
     /// <summary>Beside the middle of the screen.</summary>

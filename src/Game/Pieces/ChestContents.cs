@@ -6,6 +6,9 @@ namespace Quillmere;
 /// <summary>Rolls what lies in chests and in packs of seeds.</summary>
 public static partial class ChestContents
 {
+    /// <summary>Finer ones come of merges alone.</summary>
+    private const int HighestKeepsake = 3;
+
     private enum Kind
     {
         Seed,
@@ -32,6 +35,22 @@ public static partial class ChestContents
         // A pack holds nothing else; seeds that the new level no longer knows become others.
         bool isPack = giver is SKPack;
         return Roll(giver, row, units[Kind.Seed].Sum() + (isPack ? others : 0), units[Kind.Ingredient].Sum(), units[Kind.Keepsake].Sum(), isPack ? 0 : others);
+    }
+
+    /// <summary>Everything that could lie in it now, each thing once.</summary>
+    public static IReadOnlyList<string> Possible(MergeObject giver)
+    {
+        if (RowOf(giver) is not { } row)
+            return [];
+        PieceManager pieces = PieceManager.Instance;
+        IEnumerable<string> found = row.ProductionAmount.Max > 0 ? pieces.plantLootWeight.Keys : [];
+        if (row.ResourcesAmount.Max > 0)
+            found = found.Concat(pieces.resourceLootWeight.Keys);
+        if (row.CharactersAmount.Max > 0 && pieces.Island.NextFriend is { } friend)
+            found = found.Concat(Enumerable.Range(1, HighestKeepsake).Select(level => Keepsakes.Of(friend, level)));
+        if (row.PieceAmount > 0)
+            found = found.Concat(Choices(giver, row).Select(choice => choice.Name));
+        return [.. found.Distinct()];
     }
 
     private static OrderedDictionary<string, int> Roll(MergeObject giver, ChestObject row, int seeds, int ingredients, int keepsakes, int others)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Quillmere;
@@ -13,7 +14,8 @@ public sealed partial class GameManager
     /// <param name="start">The tile that it comes from.</param>
     /// <param name="loots">By name; it stays as it is.</param>
     /// <param name="source">Why.</param>
-    public OrderedDictionary<string, int> LooksDrop(UIGrass start, IReadOnlyDictionary<string, int> loots, CreatePieceSource source = CreatePieceSource.Normal)
+    /// <param name="from">A place over the board from which it flies; null: it jumps from the tile.</param>
+    public OrderedDictionary<string, int> LooksDrop(UIGrass start, IReadOnlyDictionary<string, int> loots, CreatePieceSource source = CreatePieceSource.Normal, Vector2? from = null)
     {
         UIMap board = UIMap.Current!; // Whoever gives something stands on it.
         var leftover = new OrderedDictionary<string, int>();
@@ -37,14 +39,29 @@ public sealed partial class GameManager
         foreach (string obid in units.OrderBy(obid => obid[0]))
         {
             UIGrass? tile = board.FindEmptyGrass(start, obid, count: 1).FirstOrDefault();
-            UIPiece? piece = tile == null ? null : board.CreatePiece(PieceFactory.Create(obid, source)!, tile, start); // Just asked.
+            UIPiece? piece = tile == null ? null : board.CreatePiece(PieceFactory.Create(obid, source)!, tile, from is null ? start : null); // Just asked.
             if (piece == null)
+            {
                 leftover[obid] = leftover.GetValueOrDefault(obid) + 1;
-            else
-                piece.FogUnLock(actualUnlock: true, isFly: true);
+                continue;
+            }
+            piece.FogUnLock(actualUnlock: true, isFly: true);
+            if (from is { } place)
+                piece.FlyFrom(place);
         }
         if (units.Count > 0)
             AudioManager.PlaySound("pop");
         return leftover;
+    }
+
+    /// <summary>The same for what comes from no tile, such as a ship: it lands near the place that it flies from.</summary>
+    /// <inheritdoc cref="LooksDrop(UIGrass, IReadOnlyDictionary{string, int}, CreatePieceSource, Vector2?)"/>
+    public OrderedDictionary<string, int> LooksDrop(Vector2 from, IReadOnlyDictionary<string, int> loots, CreatePieceSource source)
+    {
+        UIGrass? nearest = UIMap.Current!.GetGrassWithMinDis(from); // It hangs over it.
+        if (nearest != null)
+            return LooksDrop(nearest, loots, source, from);
+        ShowTip(7);
+        return new OrderedDictionary<string, int>(loots);
     }
 }

@@ -9,6 +9,7 @@ internal static class PieceViews
 {
     private static readonly Dictionary<Define.PieceType, (string Template, Func<SceneObject, UIPiece> Add)> Kinds = new()
     {
+        [Define.PieceType.BUILDING] = ("UIBuilding", static host => host.Add<UIBuilding>()),
         [Define.PieceType.CASTLE] = ("UICastle", Plain),
         [Define.PieceType.MINE] = ("UIMine", Plain),
         [Define.PieceType.CHARACTER] = ("UICharacter", static host => host.Add<UICharacter>()),

@@ -1,7 +1,5 @@
-using System.Numerics;
 using CorvellGame;
 using Engine;
-using Engine.Motion;
 
 namespace Quillmere;
 
@@ -14,24 +12,17 @@ public sealed class PieceWork
     /// <summary>So short a wait is free to skip.</summary>
     private const int FreeSeconds = 30;
 
-    private const string Figure = "char_worker1";
-
     private readonly UIPiece _piece;
     private readonly int _start;
     private readonly int _length;
     private readonly Action _done;
     private readonly UIRemoveObstacleTimeLogic? _countdown;
-    private SceneObject? _figure;
     private Routine? _waiting;
 
     private PieceWork(UIPiece piece, int start, int length, Action done, bool showsTime)
     {
         (_piece, _start, _length, _done) = (piece, start, length, done);
-        _figure = EffectPool.Instance.PlayLoopEffect(Figure, new Vector2(40, BoardGrid.Foot - 3), piece.Transform);
-        _figure.Transform.SetScale(0.65f);
-        Animator? animator = _figure.Get<Animator>();
-        if (animator != null)
-            animator.Play("char_worker1_in");
+        piece.ShowWorker();
         if (showsTime)
             _countdown = UIRemoveObstacleTimeLogic.Create(this, piece);
         _waiting = piece.RunWork(Wait());
@@ -49,11 +40,13 @@ public sealed class PieceWork
     /// <param name="showsTime">A bubble counts down.</param>
     public static PieceWork Begin(UIPiece piece, int start, int length, Action done, bool showsTime) => new(piece, start, length, done, showsTime);
 
-    /// <summary>A tap ends the last seconds.</summary>
-    public void FinishIfFree()
+    /// <summary>A tap ends the last seconds, and before them it offers to pay for the rest.</summary>
+    public void Tap()
     {
         if (IsFree)
             _done();
+        else
+            UIManager.Instance.OpenUI(ModuleEnum.UICompleteNowLogic, Remaining, _done, false, _piece);
     }
 
     public void Hide()
@@ -77,10 +70,7 @@ public sealed class PieceWork
         _waiting = null;
         if (_countdown != null && !_countdown.UIIsClose())
             _countdown.OnClose();
-        if (_figure == null)
-            return;
-        EffectPool.Instance.PushLoopEffect(Figure, _figure);
-        _figure = null;
+        _piece.HideWorker();
     }
 
     private IEnumerator<Wait> Wait()

@@ -2,12 +2,15 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>A chest, or a pack of seeds: a tap spills what is in it over the meadow. What finds no room stays inside.</summary>
+/// <summary>A chest, or a pack of seeds: a tap tells what can be in it, and opened it spills that over the meadow. What finds no room stays inside.</summary>
 public sealed class UIChest : UIPiece
 {
     private const float SecondsUntilItOpens = 0.3f;
 
     private bool _isOpening;
+
+    /// <summary>A friend's suitcase counts as such.</summary>
+    private bool IsFinest => data is Chest && (obid == "CH_NPC" || !data.IsMergeableLevel(data.level));
 
     public override void Init()
     {
@@ -17,6 +20,13 @@ public sealed class UIChest : UIPiece
             UIMap.Save(this);
         }
         base.Init();
+        ShowMaxHightEffect(IsFinest);
+    }
+
+    public override void SetPurple(bool isPurple)
+    {
+        base.SetPurple(isPurple);
+        ShowMaxHightEffect(IsFinest);
     }
 
     /// <summary>A bubble would only hide the chest.</summary>
@@ -29,15 +39,20 @@ public sealed class UIChest : UIPiece
         if (_isOpening)
             return;
         base.OpenUI();
-        _isOpening = true;
-        EffectPool.Instance.PlayEffect("effects_chestopen", Transform.Position);
-        After(SecondsUntilItOpens, OpenChest);
+        UIManager.Instance.OpenUI(ModuleEnum.UIChestsLogic, data, (Action)Burst);
     }
 
     protected override void OnFirstFrame()
     {
         // The new level's weights come first.
         Listen(EventDefine.LEVEL_UP, _ => After(0.1f, () => data.loots = ChestContents.RollAgain(data)));
+    }
+
+    private void Burst()
+    {
+        _isOpening = true;
+        EffectPool.Instance.PlayEffect("effects_chestopen", Transform.Position);
+        After(SecondsUntilItOpens, OpenChest);
     }
 
     private void OpenChest()

@@ -38,7 +38,7 @@ public sealed class UIObstacle : UIPiece
     {
         base.OpenUI();
         if (_work is not null)
-            _work.FinishIfFree();
+            _work.Tap();
         else if (data.loots.Count > 0)
             GiveLoot();
         else if (IsLastCut)

@@ -12,6 +12,12 @@ public partial class UIPiece
     private const string Arrow = "effects_UI_Arrowtip";
     private const string TrailEffect = "effects_building_undertrail";
 
+    private const string Worker = "char_worker1";
+
+    private const string Splendour = "eff_buidinghighest_glow";
+
+    private SceneObject? _worker;
+    private SceneObject? _splendour;
     private SceneObject? _trail;
     private SceneObject? _arrow;
     private Routine? _arrowEnd;
@@ -97,6 +103,41 @@ public partial class UIPiece
             return;
         EffectPool.Instance.PushLoopEffect(TrailEffect, _trail);
         _trail = null;
+    }
+
+    /// <summary>A Nib hammers beside it.</summary>
+    public void ShowWorker()
+    {
+        if (_worker != null)
+            return;
+        _worker = EffectPool.Instance.PlayLoopEffect(Worker, new Vector2(40, BoardGrid.Foot - 3), Transform);
+        _worker.Transform.SetScale(0.65f);
+        Animator? animator = _worker.Get<Animator>();
+        if (animator != null)
+            animator.Play("char_worker1_in");
+    }
+
+    public void HideWorker()
+    {
+        if (_worker == null)
+            return;
+        EffectPool.Instance.PushLoopEffect(Worker, _worker);
+        _worker = null;
+    }
+
+    /// <summary>The finest of its kind shines where the player can use it.</summary>
+    protected void ShowMaxHightEffect(bool isFinest)
+    {
+        bool isShown = isFinest && AttachGrass is { FogStatus: TileFog.None, IsAvailable: true };
+        if (isShown && _splendour == null)
+        {
+            _splendour = EffectPool.Instance.PlayLoopEffect(Splendour, parent: Transform);
+        }
+        else if (!isShown && _splendour != null)
+        {
+            EffectPool.Instance.PushLoopEffect(Splendour, _splendour);
+            _splendour = null;
+        }
     }
 
     /// <summary>It points itself out to somebody who looks for it.</summary>

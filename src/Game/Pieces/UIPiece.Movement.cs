@@ -17,6 +17,14 @@ public partial class UIPiece
     /// <summary>Slides to a place.</summary>
     public void MoveTo(Vector2 to, Action? cb = null) => Travel(Transform.MoveTo(to, 0.2f), cb);
 
+    /// <summary>Flies to its tile from some other place.</summary>
+    public void FlyFrom(Vector2 place)
+    {
+        Vector2 home = Transform.Position;
+        SetPosition(place);
+        Travel(Transform.MoveTo(home, SecondsOfJump).Ease(Eases.InOutSine), null);
+    }
+
     /// <summary>Follows the finger.</summary>
     internal void FollowTo(Vector2 to) => Transform.MoveTo(to, 0.05f);
 

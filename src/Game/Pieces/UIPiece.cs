@@ -228,6 +228,8 @@ public partial class UIPiece : Component
         CloseLootsTips();
         HideEffects();
         HideArrowDelay();
+        HideWorker();
+        ShowMaxHightEffect(isFinest: false);
         LeaveTiles();
     }
 

@@ -12,6 +12,9 @@ public sealed class UIPieceBase : Component
 
     public Image? uiImage { get; set; }
 
+    /// <summary>The finished picture, which grows over a sketch.</summary>
+    public Image? uiColours { get; set; }
+
     /// <summary>The ring on the ground that tells whether a dragged piece may be dropped here.</summary>
     public Image? uiHint { get; set; }
 

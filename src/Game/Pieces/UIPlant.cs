@@ -76,7 +76,7 @@ public sealed class UIPlant : UIPiece
         if (Plant.level == Ripe)
             Gather();
         else if (_work is not null)
-            _work.FinishIfFree();
+            _work.Tap();
         else if (data.loots.Count > 0)
             GiveLoot();
         else if (IsWithered)

@@ -25,7 +25,7 @@ public sealed class UIRemoveObstacleTimeLogic : UIRemoveObstacleTime
         AddLoopTimer(1, 1, _ => ShowTime());
     }
 
-    protected override void OnClick(string name) => _work?.FinishIfFree();
+    protected override void OnClick(string name) => _work?.Tap();
 
     protected override void RemoveFromScene(float time) => Host.Destroy();
 

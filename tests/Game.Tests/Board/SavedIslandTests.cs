@@ -1,3 +1,4 @@
+using CorvellGame;
 using Engine;
 using Quillmere;
 using static Game.Tests.Board.BoardStage;
@@ -49,6 +50,31 @@ public sealed class SavedIslandTests
             Assert.That(log, Has.Some.Contains(obid));
         // The castle waits in the save for four free tiles.
         Assert.That(Island.Pieces.Count(), Is.EqualTo(hasRoom ? before.Count : before.Count - 1));
+    }
+
+    [Test]
+    public void WorkThatBeganTomorrowEndsToday()
+    {
+        LayOut(("A5", 25, 9), ("OB1_A", 27, 9), ("PR_C4", 29, 9));
+        int tomorrow = Utils.GetTimeStamp() + 86400;
+        foreach (PieceSaveData record in Records)
+        {
+            record.castTime = 60;
+            record.cutTimes = 1;
+            record.isBuildingActive = false;
+            record.startBuildingTime = record.obid == "A5" ? tomorrow : 0;
+            record.lastActiveTime = record.obid == "OB1_A" ? tomorrow : 0;
+            record.startCollectTime = record.obid == "PR_C4" ? tomorrow : 0;
+        }
+        DataMap.Instance.Save();
+        _game.Restart(isKilled: false);
+        Assert.That(GameManager.Instance.GetWorkerWithWorking(), Is.EqualTo(2));
+        _game.Stage.Sleep(TimeSpan.FromSeconds(61));
+        _game.Stage.Run(2);
+        Assert.That(GameManager.Instance.GetWorkerWithWorking(), Is.Zero);
+        Assert.That(((Building)PieceAt(25, 9).data).isBuildingActive);
+        Assert.That(PieceAt(27, 9).data.loots, Is.Not.Empty);
+        Assert.That(PieceAt(29, 9).data.loots, Is.Not.Empty);
     }
 
     [Test]

@@ -73,6 +73,9 @@ public sealed class GiversTests
 
         _game.Tap(X, Y);
         _game.Stage.Run(1);
+        if (piece is UIChest)
+            _game.Stage.Click("UIChests/OpenBtn");
+        _game.Stage.Run(1);
         Assert.That(Promised(), Is.EqualTo(5));
         _game.Stage.Run(5); // The island is written every five seconds.
         _game.Restart(isKilled: true);

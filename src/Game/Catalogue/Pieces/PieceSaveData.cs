@@ -71,4 +71,19 @@ public sealed class PieceSaveData
 
     /// <summary>Start of a friend's wait for the next order.</summary>
     public int startTime { get; set; }
+
+    /// <summary>What began later than now begins now. Otherwise a clock that was set back would keep a Nib busy for days.</summary>
+    /// <returns>False: nothing did.</returns>
+    public bool BeginNoLaterThan(int now)
+    {
+        if (new[] { lastActiveTime, startUnearthTime, startBuildingTime, startMineBuildingTime, startCollectTime, startTime }.Max() <= now)
+            return false;
+        lastActiveTime = Math.Min(lastActiveTime, now);
+        startUnearthTime = Math.Min(startUnearthTime, now);
+        startBuildingTime = Math.Min(startBuildingTime, now);
+        startMineBuildingTime = Math.Min(startMineBuildingTime, now);
+        startCollectTime = Math.Min(startCollectTime, now);
+        startTime = Math.Min(startTime, now);
+        return true;
+    }
 }

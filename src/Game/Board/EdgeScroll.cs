@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Quillmere;
+
+/// <summary>Moves the island along while the player drags something near the edge of the screen.</summary>
+internal sealed class EdgeScroll
+{
+    private const float Speed = 530;
+    private const int FramesUntilFullSpeed = 3;
+
+    /// <summary>How near the edges are, at 1080 lines: at the sides, below and above.</summary>
+    private const float Side = 250;
+    private const float Below = 170;
+    private const float Above = 270;
+
+    private int _framesAtEdge;
+
+    /// <summary>Call it once in each frame of the drag.</summary>
+    /// <param name="pixel">Where the finger is.</param>
+    public void Follow(Vector2 pixel)
+    {
+        if (!IsNearEdge(pixel) || GuideManager.Instance.isUnLockCamerMove)
+        {
+            _framesAtEdge = 0;
+            return;
+        }
+        Camera camera = Camera.Main;
+        Vector2 from = camera.Transform.Position;
+        Vector2 outwards = Vector2.Normalize(camera.ToWorld(pixel) - from);
+        float speed = Speed * _framesAtEdge / FramesUntilFullSpeed;
+        Vector2 place = BoardView.Keep(from + (outwards * speed * Time.Delta), from);
+        camera.Transform.Position = place;
+        DataUser.Instance.SetGameCameraPos(place);
+        _framesAtEdge = Math.Min(_framesAtEdge + 1, FramesUntilFullSpeed);
+    }
+
+    private static bool IsNearEdge(Vector2 pixel)
+    {
+        float ratio = Screen.Ratio;
+        Vector2 size = Screen.Size;
+        return pixel.X <= Side * ratio || pixel.X >= size.X - (Side * ratio) || pixel.Y <= Below * ratio || pixel.Y >= size.Y - (Above * ratio);
+    }
+}

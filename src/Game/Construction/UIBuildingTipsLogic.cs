@@ -1,0 +1,39 @@
+using System.Numerics;
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Floats over something that waits to be built: how long it takes, and a button that sends a Nib.</summary>
+public sealed class UIBuildingTipsLogic : UIBuildingTips
+{
+    private int _needTime;
+    private Action _cb = () => { };
+
+    /// <param name="position">On the board.</param>
+    /// <param name="needTime">Seconds of the work.</param>
+    /// <param name="cb">Begins it, and closes the bubble.</param>
+    public static UIBuildingTipsLogic Create(Vector2 position, int needTime, Action cb)
+    {
+        UIBuildingTipsLogic bubble = CreateUI<UIBuildingTipsLogic>("Prefabs/UI/UIBuildingTips", UIControl.instance!.uiGameCanvas!); // The board's scene has both.
+        bubble.Transform.LocalPosition = position;
+        (bubble._needTime, bubble._cb) = (needTime, cb);
+        return bubble;
+    }
+
+    protected override void OnCreate()
+    {
+        m_Time.Text = Utils.GetTimeText(_needTime);
+        UIMap.Current!.CalCameraPosWithUI(RectTransform.Size, Transform.Position); // It floats over it.
+    }
+
+    protected override void OnClick(string name)
+    {
+        if (DataUser.Instance.dataUserSave.curWorker > 0)
+        {
+            _cb();
+            return;
+        }
+        GameManager.Instance.ShowTip(1);
+        Utils.DebugLog(EventDefine.DebugType.DATA_INFO, "工人不足");
+    }
+}

@@ -1,0 +1,52 @@
+using CorvellGame;
+using Engine;
+
+namespace Quillmere;
+
+/// <summary>Shows what a chest can hold, each thing once, and opens it if the player wants.</summary>
+public sealed class UIChestsLogic : UIChests
+{
+    /// <summary>The window is almost gone by then.</summary>
+    private const float SecondsUntilItOpens = 0.28f;
+
+    private MergeObject? _data;
+    private Action? _cb;
+    private bool _isOpened;
+
+    /// <param name="data">A chest or a pack of seeds.</param>
+    /// <param name="cb">Opens it.</param>
+    public static UIChestsLogic Create(MergeObject data, Action? cb)
+    {
+        UIChestsLogic window = CreateUI<UIChestsLogic>("Prefabs/UI/UIChests", CoreUILayer.Popup);
+        (window._data, window._cb) = (data, cb);
+        return window;
+    }
+
+    protected override void OnCreate()
+    {
+        if (_data is null)
+            return;
+        m_ChestIcon.Sprite = SpritesManager.Instance.GetSpriteById(_data.obid);
+        SceneObject sample = m_Content.Host.Child("UIChestItem").Host;
+        foreach (string obid in ChestContents.Possible(_data))
+        {
+            SceneObject item = sample.Copy(m_Content.Host);
+            item.Active = true;
+            GetImageControl(item, "Icon")!.Sprite = SpritesManager.Instance.GetLandSpriteById(obid); // The sample has one.
+        }
+    }
+
+    protected override void OnClick(string name)
+    {
+        _isOpened = name == "OpenBtn";
+        OnClose();
+    }
+
+    protected override void AfterClose()
+    {
+        bool isClosedBefore = UIIsClose();
+        base.AfterClose();
+        if (_isOpened && !isClosedBefore && _cb is not null)
+            After(SecondsUntilItOpens, _cb);
+    }
+}

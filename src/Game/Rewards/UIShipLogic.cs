@@ -1,0 +1,102 @@
+using System.Numerics;
+using CorvellGame;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.UI;
+
+namespace Quillmere;
+
+/// <summary>A ship on the main island. A tap unloads what finds room; it can be dragged out of the way.</summary>
+public sealed class UIShipLogic : UIShip, IPointerDrag
+{
+    private const int MostIcons = 5;
+
+    /// <summary>A finger that moves less, in pixels at 1080 lines, taps.</summary>
+    private const float StillDistance = 20;
+
+    private readonly EdgeScroll _scroll = new();
+    private int _shipIndex;
+    private Touch? _touch;
+    private Vector2 _offset;
+    private bool _isLeaving;
+
+    /// <param name="shipIndex">Its number in <see cref="DataShip"/>.</param>
+    public static UIShipLogic Create(int shipIndex)
+    {
+        UIShipLogic ship = CreateUI<UIShipLogic>("Prefabs/UI/UIShip", UIControl.instance!.uiGameCanvas!); // The board's scene has both.
+        ship._shipIndex = shipIndex;
+        ship.Transform.SetScale(0.75f);
+        return ship;
+    }
+
+    void IPointerDrag.OnDragBegin(Touch touch)
+    {
+        _touch = touch;
+        _offset = Transform.Position - Camera.Main.ToWorld(touch.Start);
+    }
+
+    void IPointerDrag.OnDrag(Touch touch)
+    {
+        // It follows in every frame, because the island may move below a finger that rests.
+    }
+
+    void IPointerDrag.OnDragEnd(Touch touch)
+    {
+        _touch = null;
+        if (Vector2.Distance(touch.Start, touch.Position) < StillDistance * Screen.Ratio)
+            Unload();
+        else
+            DataShip.Instance.UpdateShipPosition(_shipIndex, Transform.Position);
+    }
+
+    protected override void OnCreate()
+    {
+        if (DataShip.Instance.GetShipDataByIndex(_shipIndex) is not { } ship)
+        {
+            OnClose();
+            return;
+        }
+        if (ship is { x: 0, y: 0, z: 0 })
+            DataShip.Instance.UpdateShipPosition(_shipIndex, Camera.Main.Transform.Position);
+        Transform.Position = new Vector2(ship.x, ship.y);
+        int kinds = Math.Min(ship.loots.Count, MostIcons);
+        SetActive(m_RewardList, true, $"List{kinds}");
+        for (int i = 0; i < kinds; i++)
+            GetImageControl(m_RewardList, $"List{kinds}/Item{i + 1}/Icon")!.Sprite = SpritesManager.Instance.GetSpriteById(ship.loots.GetAt(i).Key); // The template has five.
+    }
+
+    protected override void OnClick(string name) => Unload();
+
+    protected override void OnLateFrame()
+    {
+        if (_touch is null)
+            return;
+        _scroll.Follow(_touch.Position);
+        Transform.Position = Camera.Main.ToWorld(_touch.Position) + _offset;
+    }
+
+    protected override void RemoveFromScene(float time) => Host.Destroy();
+
+    private void Unload()
+    {
+        if (_isLeaving || DataShip.Instance.GetShipDataByIndex(_shipIndex) is not { } ship)
+            return;
+        ship.loots = GameManager.Instance.LooksDrop(Transform.Position, ship.loots, CreatePieceSource.OpenShip);
+        DataShip.Instance.UpdateShip(ship);
+        if (ship.loots.Count > 0)
+        {
+            Play(m_effects_UIYourReward, "effects_UIYourReward_click");
+            return;
+        }
+        _isLeaving = true;
+        Play(Host, "Close");
+        After(1, OnClose);
+    }
+
+    private void Play(UITarget target, string state)
+    {
+        Animator? animator = GetUIControl<Animator>(target);
+        if (animator != null)
+            animator.Play(state);
+    }
+}

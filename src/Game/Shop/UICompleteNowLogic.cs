@@ -1,0 +1,121 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>
+/// Finishes a running job for gems; the price falls with the time that is left. What a Nib works on can also be stopped. Films
+/// that take off some time come with the adverts, and prices in coins with the boost days.
+/// </summary>
+public sealed class UICompleteNowLogic : UICompleteNow
+{
+    private int _delay;
+    private int _end;
+    private Action? _cb;
+    private bool _isDay;
+    private UIPiece? _piece;
+
+    /// <summary>By the game's clock, so it goes on while the game is away.</summary>
+    private int Remaining => Math.Clamp(_end - Utils.GetTimeStamp(), 0, _delay);
+
+    private int Price => _isDay
+        ? ConstantsManager.Instance.CalBaseDayKillCdNeedDiamond(Remaining)
+        : ConstantsManager.Instance.CalBaseHourKillCdNeedDiamond(Remaining);
+
+    /// <param name="delay">Seconds that are left.</param>
+    /// <param name="cb">Finishes the job. Runs once at most, and never after the window was closed.</param>
+    /// <param name="isDay">The price counts by days and not by hours.</param>
+    /// <param name="uIPiece">Whose job it is; null for a dish.</param>
+    public static UICompleteNowLogic Create(int delay, Action cb, bool isDay = true, UIPiece? uIPiece = null)
+    {
+        UICompleteNowLogic window = CreateUI<UICompleteNowLogic>("Prefabs/UI/UICompleteNow", CoreUILayer.Popup);
+        (window._delay, window._end, window._cb, window._isDay, window._piece) = (delay, Utils.GetTimeStamp() + delay, cb, isDay, uIPiece);
+        return window;
+    }
+
+    public override void OnClose()
+    {
+        _cb = null;
+        base.OnClose();
+    }
+
+    protected override void OnCreate()
+    {
+        m_StopBtn.Active = _piece != null && _piece.dataType is Define.PieceType.BUILDING or Define.PieceType.SN or Define.PieceType.OBSTACLE
+            or Define.PieceType.RESOURCE or Define.PieceType.CASTLE or Define.PieceType.MINE;
+        CalDiamond();
+        AddLoopTimer(1, 1, _ =>
+        {
+            if (Remaining <= 0)
+                Finish();
+            else
+                CalDiamond();
+            return !UIIsClose();
+        });
+    }
+
+    protected override void OnClick(string name)
+    {
+        if (name == "BuyBtn")
+        {
+            Buy();
+        }
+        else if (name == "StopBtn")
+        {
+            if (_piece != null)
+                _piece.StopWork();
+            OnClose();
+        }
+    }
+
+    /// <summary>What it costs, to tell what gems are spent on.</summary>
+    private static string KindOf(UIPiece? piece) => piece == null ? "order" : piece.dataType switch
+    {
+        Define.PieceType.OBSTACLE or Define.PieceType.RESOURCE => "obstacle",
+        Define.PieceType.PLANT => "plant",
+        Define.PieceType.BUILDING => "building",
+        Define.PieceType.CASTLE => "castle",
+        Define.PieceType.MINE => "mine",
+        _ => "order",
+    };
+
+    private void CalDiamond()
+    {
+        int price = Price;
+        m_Time.Text = Utils.GetTimeText(Remaining);
+        m_NeedDiamond.Text = price > 0 ? $"{price}" : GameManager.Instance.GetTranslation("common.button.free");
+        SetActive(m_go, price > 0, "Image");
+    }
+
+    private void Buy()
+    {
+        int price = Price;
+        if (price > 0 && DataUser.Instance.dataUserSave.crystal < price)
+        {
+            LeadToGems();
+            return;
+        }
+        if (price > 0)
+            DataUser.Instance.UpdateCrystal(-price, onlyData: false, Define.CurrencyChangeType.SPEEDUP, KindOf(_piece));
+        Finish();
+    }
+
+    private void LeadToGems()
+    {
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (screen == null || !screen.ShopIsActive())
+        {
+            GameManager.Instance.ShowTip(3);
+            return;
+        }
+        UIManager.Instance.OpenUI(ModuleEnum.UIGemShopLogic, 2); // For lack of gems.
+        OnClose();
+    }
+
+    private void Finish()
+    {
+        Action? cb = _cb;
+        _cb = null;
+        cb?.Invoke();
+        OnClose();
+    }
+}

@@ -1,0 +1,24 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Tells that the gems are not enough, and leads to more if the player wants.</summary>
+public sealed class UISpendNotDiamondBoxLogic : UISpendNotDiamondBox
+{
+    private Action? _callback;
+
+    /// <param name="callback">Leads there.</param>
+    public static UISpendNotDiamondBoxLogic Create(Action? callback)
+    {
+        UISpendNotDiamondBoxLogic box = CreateUI<UISpendNotDiamondBoxLogic>("Prefabs/UI/UISpendNotDiamondBox", CoreUILayer.Guide);
+        box._callback = callback;
+        return box;
+    }
+
+    protected override void OnClick(string name)
+    {
+        if (name == "Ok")
+            _callback?.Invoke();
+        OnClose();
+    }
+}

@@ -1,0 +1,118 @@
+using CorvellGame;
+using Game.Tests.Board;
+using Quillmere;
+using static Game.Tests.Board.BoardStage;
+
+namespace Game.Tests.Construction;
+
+/// <summary>A sketch becomes a house: A5 takes 90 seconds and pays 42 points.</summary>
+public sealed class HouseTests
+{
+    private const int X = 27;
+    private const int Y = 11;
+
+    private BoardStage _game = null!;
+
+    private static DataUserSave User => DataUser.Instance.dataUserSave;
+
+    private static Building House => (Building)PieceAt(X, Y).data;
+
+    [SetUp]
+    public void Begin()
+    {
+        _game = new BoardStage();
+        LayOut(("A4", X - 1, Y), ("A4", X, Y), ("A4", X - 3, Y));
+        foreach (Building house in Island.Pieces.Select(piece => piece.data).OfType<Building>())
+            house.isBuildingActive = true;
+        _game.Drag(X - 3, Y, X, Y);
+        _game.Stage.Run(0.6f);
+    }
+
+    [TearDown]
+    public void End() => _game.Dispose();
+
+    [Test]
+    public void ThreeHutsBecomeASketchThatANibInksInOnce()
+    {
+        Assert.That(House, Has.Property("obid").EqualTo("A5").And.Property("isBuildingActive").False);
+        _game.Stage.Picture("Houses/sketch");
+        _game.Stage.Run(1);
+        _game.Stage.Picture("Houses/offer");
+        int points = User.exp;
+        Start();
+        _game.Stage.Run(45);
+        _game.Stage.Picture("Houses/half");
+        _game.Stage.Run(46);
+        Assert.That(House.isBuildingActive);
+        Assert.That((User.exp, User.curWorker), Is.EqualTo((points + 42, User.worker)));
+        _game.Stage.Picture("Houses/finished");
+    }
+
+    [TestCase(30, TestName = "Opened in the middle of the work, the house goes on")]
+    [TestCase(3600, TestName = "Opened after the end of the work, the house is ready")]
+    public void Restart(int secondsAway)
+    {
+        Start();
+        _game.Stage.Run(5);
+        int points = User.exp;
+        _game.Stage.Restart(isKilled: true);
+        _game.Stage.Now += TimeSpan.FromSeconds(secondsAway);
+        var news = new List<string>();
+        EventDefine.NEW_PIECE_UNLOCKED.Listen(news.Add);
+        _game.Arrive();
+        if (secondsAway < 90)
+        {
+            Assert.That((House.isBuildingActive, User.curWorker), Is.EqualTo((false, User.worker - 1)));
+            _game.Stage.Run(90);
+        }
+        Assert.That((House.isBuildingActive, User.curWorker, User.exp), Is.EqualTo((true, User.worker, points + 42)));
+        Assert.That(news, Has.Exactly(1).EqualTo("A5"));
+
+        _game.Restart(isKilled: true);
+        Assert.That((House.isBuildingActive, User.exp), Is.EqualTo((true, points + 42)), "nothing is paid again");
+    }
+
+    [TestCase(31, false)]
+    [TestCase(30, true)]
+    public void TheLastHalfMinuteIsFree(int left, bool isFree)
+    {
+        Start();
+        House.startBuildingTime = Utils.GetTimeStamp() + left - 90;
+        _game.Tap(X, Y);
+        Assert.That(House.isBuildingActive, Is.EqualTo(isFree));
+        Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UICompleteNowLogic), Is.Not.EqualTo(isFree));
+    }
+
+    [Test]
+    public void TheWorkCanBePaidForOrStopped([Values] bool isPaid)
+    {
+        DataUser.Instance.UpdateCrystal(10, onlyData: false, Define.CurrencyChangeType.SHOP);
+        int gems = User.crystal;
+        Start();
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        _game.Stage.Picture("Houses/finish-now");
+        _game.Stage.Click(isPaid ? "UICompleteNow/BuyBtn" : "UICompleteNow/StopBtn");
+        _game.Stage.Run(1.5f);
+        Assert.That((House.isBuildingActive, User.crystal, User.curWorker), Is.EqualTo((isPaid, isPaid ? gems - 1 : gems, User.worker)));
+        _game.Stage.Picture($"Houses/{(isPaid ? "paid" : "stopped")}");
+    }
+
+    [Test]
+    public void WithoutAFreeNibNothingBegins()
+    {
+        DataUser.Instance.dataUserSave.curWorker = 0;
+        _game.Tap(X, Y);
+        _game.Stage.Run(0.5f);
+        _game.Stage.Click("UIBuildingTips/BuidlingBtn");
+        Assert.That(House.startBuildingTime, Is.Zero);
+    }
+
+    private void Start()
+    {
+        _game.Stage.Run(1);
+        _game.Stage.Click("UIBuildingTips/BuidlingBtn");
+        _game.Stage.Run(0.5f);
+        Assert.That(User.curWorker, Is.EqualTo(User.worker - 1));
+    }
+}
