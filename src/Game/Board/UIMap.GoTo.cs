@@ -50,7 +50,7 @@ public sealed partial class UIMap
 
     public void GoToCurrency(Define.Currency c) => PointAt(Pieces.FirstOrDefault(piece => piece.data is Currency money && money.objType == c));
 
-    /// <summary>To ink, or to a dish that brings some.</summary>
+    /// <summary>To ink, or to whoever or whatever brings some.</summary>
     public void GoToMana()
     {
         List<UIPiece> free = [.. Pieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None })];
@@ -61,8 +61,28 @@ public sealed partial class UIMap
             return;
         }
         UIPiece? dish = free.Find(piece => piece.data is Food);
+        if (dish == null)
+        {
+            GoToOrder();
+            return;
+        }
         PointAt(dish);
-        GameManager.Instance.ShowTipByKey(dish == null ? "tips.fog.start.new.order" : "tips.fog.open.food");
+        GameManager.Instance.ShowTipByKey("tips.fog.open.food");
+    }
+
+    /// <summary>To the friend whose dish is ready or will be first, else to one who waits. If nobody does, to what can be harvested: that makes them hungry.</summary>
+    private void GoToOrder()
+    {
+        DataGameOrder kitchen = DataGameOrder.Instance;
+        GameOrderData? cooked = kitchen.GetOrderWithNoReward().FirstOrDefault() ?? kitchen.GetOrderMinDelay();
+        GameOrderData? order = cooked ?? kitchen.GetOrderCanMake() ?? kitchen.GetOrderList().ElementAtOrDefault(RandomUtils.Range(0, Math.Max(0, kitchen.GetOrderList().Count - 1)));
+        if (order is null)
+            GoToCollectIngredIent();
+        else if (GetAllPiecesByObid(order.characterId).OfType<UICharacter>().FirstOrDefault() is { } friend)
+        {
+            friend.LootsTipsAnimation();
+            GameManager.Instance.ShowTipByKey(cooked is null ? "tips.fog.start.new.order" : "tips.fog.complete.order");
+        }
     }
 
     private static bool IsNamed(UIPiece piece, string obid) => obid.Length == 0 || piece.obid == obid;

@@ -1,6 +1,7 @@
 using CorvellGame;
 using Engine;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.UI;
 
 namespace Quillmere;
@@ -82,7 +83,12 @@ public sealed class UICharacter : UIPiece
     {
         base.OpenUI();
         if (Order is not { } order)
+        {
+            // Nobody is hungry before something is harvested.
+            if (!IsNib && DataGameOrder.Instance.GetOrderList().Count == 0 && data.startTime == 0)
+                UIMap.Current!.GoToCollectIngredIent(); // He stands on it.
             return;
+        }
         if (order.IsReady)
         {
             CreateFoodOrder(obid);
@@ -91,6 +97,15 @@ public sealed class UICharacter : UIPiece
         }
         UIManager.Instance.OpenUI(ModuleEnum.UIOrderLogic, obid);
         TAEvent.SendEvent("order_process", new OrderedDictionary<string, object?> { ["change_type"] = "click_resource", ["change_detail"] = "npc" });
+    }
+
+    /// <summary>He points himself out by his bubble.</summary>
+    public void LootsTipsAnimation()
+    {
+        UIMap.Current!.CameraMoveToPiece(this); // He stands on it.
+        Animator? bubble = uiLootTips == null ? null : uiLootTips.Host.Get<Animator>();
+        if (bubble != null)
+            bubble.Play("in");
     }
 
     /// <summary>The dish lands on the island and the order is done, both in one frame. Without room he keeps the dish.</summary>
