@@ -23,9 +23,10 @@ public sealed class Init : Component
         // Whoever has the game's sources wants to read how it started.
         Log.OnlyErrors = Release && GameFolders.IsPublished(AppContext.BaseDirectory);
         LayerManager.Instance.Init();
-        UIMainLoadingLogic.Create();
-        Fonts.Prepare();
         Host.Add<ExitGame>();
+        if (!StartFailure.Tries(static () => UIMainLoadingLogic.Create(), nameof(UIMainLoading)))
+            return;
+        Fonts.Prepare();
         // Everything that follows leans on them, and would only be logged when it falls.
         if (!StartFailure.Tries(static () => _ = Settings.TableKey, Settings.FileName))
             return;

@@ -12,6 +12,9 @@ public sealed class IslandWatch : Component
     /// <summary>Seconds that an island may take after something went wrong.</summary>
     private const float Patience = 10;
 
+    /// <summary>The same if nobody complained.</summary>
+    private const float LongPatience = 60;
+
     private string _mistake = "";
 
     protected override void OnAdded()
@@ -21,8 +24,15 @@ public sealed class IslandWatch : Component
             if (_mistake.Length > 0 || line.Severity != "Error")
                 return;
             _mistake = line.Text;
-            After(Patience, () => StartFailure.Show(new BrokenAssetException(Scene, _mistake)));
+            After(Patience, Complain);
         });
+        After(LongPatience, Complain);
         Listen(EventDefine.GAME_START, Destroy);
+    }
+
+    private void Complain()
+    {
+        StartFailure.Show(new BrokenAssetException(Scene, _mistake.Length > 0 ? _mistake : "never stood"));
+        Destroy();
     }
 }

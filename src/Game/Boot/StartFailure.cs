@@ -1,6 +1,9 @@
+using System.Numerics;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
+using Engine.Drawing;
+using Engine.UI;
 using Pelmor;
 
 namespace Quillmere;
@@ -33,7 +36,47 @@ public static class StartFailure
     {
         Log.Error($"The game cannot start. {error}");
         GameSaveData.Instance.Lock();
-        UIMessageBoxExLogic.Create(Sentence(error is BrokenAssetException broken ? broken.Asset : page), MessageExType.Ok, ok: App.Quit);
+        string sentence = Sentence(error is BrokenAssetException broken ? broken.Asset : page);
+        // Where nothing can be shown, a game that ends is better than a black window.
+        if (!Shows(() => Routine.Run(QuitAfter(UIMessageBoxExLogic.Create(sentence, MessageExType.Ok)))) && !Shows(() => ShowPlain(sentence)))
+            App.Quit();
+    }
+
+    /// <summary>However the player closes it: there is nothing behind it.</summary>
+    private static IEnumerator<Wait> QuitAfter(UIMessageBoxExLogic box)
+    {
+        yield return Wait.Until(() => box == null || box.UIIsClose());
+        App.Quit();
+    }
+
+    private static bool Shows(Action page)
+    {
+        try
+        {
+            page();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Nor can it say so: {error.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>Needs no template. A click anywhere closes the game.</summary>
+    private static void ShowPlain(string sentence)
+    {
+        var page = new SceneObject("Torn page");
+        page.Add<Canvas>();
+        Button everywhere = new SceneObject("Close", page).Add<Button>();
+        everywhere.RectTransform.Fill();
+        everywhere.Clicked = App.Quit;
+        Label text = new SceneObject("Content", everywhere.Host).Add<Label>();
+        text.RectTransform.Fill();
+        text.Align = new Vector2(0.5f, 0.5f);
+        text.Wrap = true;
+        text.Color = Color.White;
+        text.Text = sentence;
     }
 
     /// <summary>The torn page may be the one with the texts.</summary>

@@ -1,4 +1,5 @@
 using CorvellGame;
+using Pelmor;
 
 namespace Quillmere;
 
@@ -93,7 +94,7 @@ public static class StartupList
         [Step.Later("4.01 EventChangeManager.Init", "event islands")];
 
     public static IReadOnlyList<Step> MainScreen { get; } =
-        [Step.Do("5.01 UIManager.OpenUI(UIFrameLogic)", () => UIManager.Instance.OpenUI(ModuleEnum.UIFrameLogic))];
+        [Step.Do("5.01 UIManager.OpenUI(UIFrameLogic)", OpenMainScreen)];
 
     public static IReadOnlyList<Step> Island { get; } =
     [
@@ -109,6 +110,12 @@ public static class StartupList
 
     /// <summary>All rows, in their order.</summary>
     public static IEnumerable<Step> All => [.. Managers, .. Records, .. Pictures, .. Exchanges, .. MainScreen, .. Island, .. End];
+
+    private static void OpenMainScreen()
+    {
+        if (UIManager.Instance.OpenUI(ModuleEnum.UIFrameLogic) == null)
+            throw new BrokenAssetException(nameof(UIFrame), "cannot be opened");
+    }
 
     /// <summary>For a manager that is ready as soon as somebody asks for it.</summary>
     private static void Begin<T>()

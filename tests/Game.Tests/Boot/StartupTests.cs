@@ -107,7 +107,7 @@ public sealed class StartupTests
 
         Assert.That(_stage.Text("UIMessageBoxEx/Content"), Is.EqualTo($"A page of the game is torn: {page}. Please install it again."));
         Assert.That(_log, Has.Some.StartsWith("The game cannot start.").And.Contains(page));
-        _stage.Click("OKBtn");
+        _stage.Click(fault == "another key" ? "UIMessageBoxEx/CloseBtn" : "OKBtn");
         RunThroughErrors(0.1f);
         Assert.That(_stage.IsOver);
 
