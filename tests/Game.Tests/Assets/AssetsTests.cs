@@ -42,6 +42,7 @@ public sealed class AssetsTests
         Assert.That(Load(Level), Is.SameAs(request));
         Assert.That((request.refCount, request.isDone), Is.EqualTo((2, true)));
         Assert.That(request.asset, Is.TypeOf<TextAsset>());
+        Assert.That(Assets.DumpAssets().Split(Environment.NewLine), Is.EqualTo(["Scene:", "Additive:0", "Asset:1", "\t" + Level, "Bundle:1", "\ttables.bundle", ""]));
     }
 
     [Test]

@@ -29,6 +29,7 @@ public sealed class ConstantsManagerTests
 
     [TestCase(30, 0, 0)]
     [TestCase(31, 1, 1)]
+    [TestCase(600, 4, 2)]
     [TestCase(1800, 10, 5)]
     [TestCase(3601, 21, 9)]
     [TestCase(86400, 480, 200)]
@@ -47,7 +48,7 @@ public sealed class ConstantsManagerTests
 
         Constants.LoadData();
 
-        Assert.That(Constants.CalBaseHourKillCdNeedDiamond(1800), Is.EqualTo(20));
+        Assert.That(Constants.CalBaseHourKillCdNeedDiamond(600), Is.EqualTo(7));
         Assert.That(Constants.GetConstantsData("unknown"), Is.Empty);
         Assert.That(Constants.GetConstantsData("rushEventTime"), Is.EqualTo("{}"));
     }
