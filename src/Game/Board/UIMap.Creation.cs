@@ -54,7 +54,7 @@ public sealed partial class UIMap
     /// <summary>Somebody who has his hands free sees how long it takes to ink the new sketch in.</summary>
     private void OnWaitShowBuildTime(UIBuilding sketch)
     {
-        if (sketch == null || currentPiece != null || lastPiece != null)
+        if (sketch == null || sketch.Building.startBuildingTime > 0 || currentPiece != null || lastPiece != null)
             return;
         sketch.CheckBuildingTips();
         lastPiece = sketch;

@@ -7,6 +7,9 @@ namespace Quillmere;
 /// <summary>The main screen over the island. It opens once and stays.</summary>
 public sealed partial class UIFrameLogic : UIFrame, IMainScreen
 {
+    /// <summary>The last one at which the first Nibs stand on the island.</summary>
+    private const int LevelOfNibs = 2;
+
     private const int OverWindows = 301;
     private const float PartOfUnsafeMargin = 0.7f;
 
@@ -42,6 +45,9 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     public bool ShopIsActive() => m_Shop.Active;
 
     public bool OrderIsActive() => m_Order.Active;
+
+    /// <summary>On the counter of workers.</summary>
+    public Component WorkerIcon => m_WorkerIcon;
 
     /// <summary>The counter of a currency and the picture on it, which icons fly to; null for what has none.</summary>
     public (Component Panel, Component Icon)? CounterOf(Define.Currency currency) => currency switch
@@ -159,6 +165,9 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     private void UpdateUserLevel(int level)
     {
         CelebrateLevel();
+        UIMap? board = UIMap.Current;
+        if (level > LevelOfNibs && board != null)
+            board.WorkerAnimate();
         if (LevelManager.Instance.IsMaxLevelTip())
             UIManager.Instance.PushUI(ModuleEnum.UIMaxLevelTipLogic, UIArgs.Value(isHideUI: true, priority: 1, delay: 1.3f));
     }

@@ -58,6 +58,33 @@ public sealed class AnimateManager : Singleton<AnimateManager>
         icon.Transform.ScaleTo(1, _tuning.ThingSeconds / 2).Then(icon.Transform.ScaleTo(_tuning.MinScale, _tuning.ThingSeconds / 2));
     }
 
+    /// <summary>A Nib hops off the ground and flies to his counter.</summary>
+    /// <param name="startPos">The place on the screen, in the units of windows.</param>
+    /// <param name="onComplete">Runs when he is there.</param>
+    /// <param name="index">Of several the first has 1, and each takes a little longer.</param>
+    public void WorkerAnimate(Vector2 startPos, Action? onComplete = null, int index = 1)
+    {
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (screen == null)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        SceneObject icon = Show(Sprites.Get("img_worker"), startPos);
+        Vector2 end = Center(screen.WorkerIcon);
+        // He takes a run-up away from the counter.
+        float side = startPos.X < end.X ? -1 : 1;
+        Vector2 hop = startPos + new Vector2(side * 60 * (index + 1), -100);
+        float seconds = 0.75f + (0.1f * index);
+        Transform place = icon.Transform;
+        place.LocalMoveTo(hop, seconds / 4).Done(() =>
+            place.PathTo([Vector2.Lerp(hop, end, 0.5f) - new Vector2(side * 100, 0), end], seconds * 3 / 4, curved: true).Ease(Eases.InSine).Done(() =>
+            {
+                Arrive(icon, screen.WorkerIcon, "");
+                onComplete?.Invoke();
+            }));
+    }
+
     protected override void OnFrame()
     {
         if (!GameManager.Instance.enterGame)
@@ -179,7 +206,8 @@ public sealed class AnimateManager : Singleton<AnimateManager>
 
     private void Arrive(SceneObject icon, Component target, string sound)
     {
-        AudioManager.PlaySound(sound);
+        if (sound.Length > 0)
+            AudioManager.PlaySound(sound);
         if (target != null)
             target.Transform.ScaleTo(1.1f, 0.15f).Then(target.Transform.ScaleTo(1, 0.15f));
         _currencyPool!.PushObject(icon); // As above.

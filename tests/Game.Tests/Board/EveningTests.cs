@@ -47,6 +47,19 @@ public sealed class EveningTests
     }
 
     [Test]
+    public void TheFirstNibsLeaveForTheirCounterAtLevelThree()
+    {
+        BoardStage.LayOut(("Worker1", 25, 9), ("Worker1", 27, 9));
+        DataUser.Instance.UpdateExp(51, onlyData: false);
+        _game.Stage.Run(1);
+        Assert.That(BoardStage.Island.GetAllPiecesByObid("Worker1"), Has.Count.EqualTo(2));
+        DataUser.Instance.UpdateExp(160, onlyData: false);
+        _game.Stage.Run(0.6f);
+        _game.Stage.Picture("Hud/nibs");
+        Assert.That(BoardStage.Island.GetAllPiecesByObid("Worker1"), Is.Empty);
+    }
+
+    [Test]
     public void LevelsPayOnceAlsoWhenTheGameIsKilledBeforeTheWindowCloses()
     {
         DataUserSave user = DataUser.Instance.dataUserSave;

@@ -1,0 +1,21 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <content>The first two Nibs stand on the island until somebody shows them their counter.</content>
+public sealed partial class UIMap
+{
+    /// <summary>All Nibs who stand about fly to the counter of workers.</summary>
+    public void WorkerAnimate()
+    {
+        List<UIGrass> tiles = GetAllGrassesByObid(PieceGrammar.PATTERN_WORKER_1);
+        if (tiles.Count == 2)
+            EventDefine.CLICK_LOCK_MAP_ARROW.Send();
+        for (int i = 0; i < tiles.Count; i++)
+        {
+            AnimateManager.Instance.WorkerAnimate(UIControl.GameToUiPosition(tiles[i].Transform.Position), index: i + 1);
+            tiles[i].RemovePiece(destroy: true);
+        }
+        DataCollection.Instance.ClearWorker();
+    }
+}
