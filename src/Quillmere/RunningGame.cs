@@ -81,7 +81,7 @@ internal sealed class RunningGame : IDisposable
     private static string NewFolder(string? like)
     {
         string folder = Directory.CreateTempSubdirectory("quillmere-trial-").FullName;
-        foreach (string file in like is null ? [] : Directory.GetFiles(like, "preferences.*"))
+        foreach (string file in like is null ? [] : Directory.GetFiles(like, "preferences.?"))
             File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
         return folder;
     }

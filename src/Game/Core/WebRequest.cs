@@ -72,7 +72,8 @@ public sealed class WebRequest
             }
             catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or ObjectDisposedException)
             {
-                return new Answer(error.Message, 0, []);
+                // The message would name the server, and errors go into logs.
+                return new Answer(error is HttpRequestException { HttpRequestError: not HttpRequestError.Unknown } web ? $"{web.HttpRequestError}" : error.Message, 0, []);
             }
             finally
             {

@@ -98,9 +98,9 @@ public sealed partial class DataUser
             return;
         }
         Change(save => save.exp = Math.Max(0, save.exp + num));
-        TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_EXP, dataUserSave.exp);
         if (!onlyData)
             Tell(() => EventDefine.EXP_UPDATED.Send(num));
+        TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_EXP, dataUserSave.exp);
     }
 
     public void SetRewardedLevel(int level) => Change(save => save.rewardedLevel = level);

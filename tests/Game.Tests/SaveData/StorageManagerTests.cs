@@ -123,13 +123,19 @@ public sealed class StorageManagerTests
             _server.Answers = answers;
         else
             _server.GoAway();
+        ExpectNoCopy();
+    }
 
-        Storage.ResumeUserData();
-        Exchange();
-        Assert.That(_stage.Text("UIMessageBoxEx/Content"), Is.EqualTo(Texts.Get("window.cloud.data.fail.desc")));
-        Assert.That((_stage.IsOver, GameSaveData.Instance.IsLocked, User.dataUserSave.coin), Is.EqualTo((false, false, 1500)));
-        Assert.That(DataStorage.Instance.GetWaitingResumeStorage(), "the player may try again");
-        Assert.That(File.Exists(SaveCopy.ReplacedPath), Is.False);
+    [TestCase("{}", TestName = "nobody's island")]
+    [TestCase("""{"DataUserSave":null}""")]
+    [TestCase("""{"DataUserSave":"{\"version\":9,\"coin\":"}""", TestName = "a torn profile")]
+    [TestCase("""{"DataUserSave":"{}","DataMapSave":"{\"pieces\":{\"1\":"}""", TestName = "a torn island")]
+    public void ACopyThatNobodyCouldPlayIsNotTaken(string copy)
+    {
+        SignIn();
+        User.UpdateCoin(1000, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        _server.Put("copies/" + Account, copy);
+        ExpectNoCopy();
     }
 
     [Test]
@@ -185,6 +191,17 @@ public sealed class StorageManagerTests
     {
         User.dataUserSave.facebookUserId = Account;
         User.Save();
+    }
+
+    /// <summary>Tries to bring the island back: the player reads a sentence, and everything is as before.</summary>
+    private void ExpectNoCopy()
+    {
+        Storage.ResumeUserData();
+        Exchange();
+        Assert.That(_stage.Text("UIMessageBoxEx/Content"), Is.EqualTo(Texts.Get("window.cloud.data.fail.desc")));
+        Assert.That((_stage.IsOver, GameSaveData.Instance.IsLocked, User.dataUserSave.coin), Is.EqualTo((false, false, 1500)));
+        Assert.That(DataStorage.Instance.GetWaitingResumeStorage(), "the player may try again");
+        Assert.That(File.Exists(SaveCopy.ReplacedPath), Is.False);
     }
 
     /// <summary>Lets the server answer, and answer what follows from that.</summary>

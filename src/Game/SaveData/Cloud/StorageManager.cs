@@ -149,9 +149,10 @@ public sealed partial class StorageManager : Singleton<StorageManager>
         OrderedDictionary<string, string>? texts = SaveCopy.Read(path);
         try
         {
-            if (texts is null || !texts.TryGetValue(DataUser.DataUserSaveName, out string? profile))
+            if (texts is null || texts.Values.Any(static text => text is null) || !texts.TryGetValue(DataUser.DataUserSaveName, out string? profile))
                 return null;
             _ = Json.Read<DataUserSave>(profile);
+            _ = Json.Read<DataMapSave>(texts.GetValueOrDefault(DataMap.DataMapSaveName, "{}"));
             return texts;
         }
         catch (JsonException)
