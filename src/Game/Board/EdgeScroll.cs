@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Engine.UI;
 
 namespace Quillmere;
 
@@ -14,6 +15,9 @@ internal sealed class EdgeScroll
     private const float Side = 250;
     private const float Below = 170;
     private const float Above = 270;
+
+    /// <summary>A mouse is exact and hides nothing, so the edges are narrower for it.</summary>
+    private const float PartForMouse = 0.4f;
 
     private int _framesAtEdge;
 
@@ -38,7 +42,7 @@ internal sealed class EdgeScroll
 
     private static bool IsNearEdge(Vector2 pixel)
     {
-        float ratio = Screen.Ratio;
+        float ratio = Screen.Ratio * (Fingers.All is [{ IsMouse: true }, ..] ? PartForMouse : 1);
         Vector2 size = Screen.Size;
         return pixel.X <= Side * ratio || pixel.X >= size.X - (Side * ratio) || pixel.Y <= Below * ratio || pixel.Y >= size.Y - (Above * ratio);
     }

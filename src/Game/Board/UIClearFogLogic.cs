@@ -13,8 +13,7 @@ public sealed class UIClearFogLogic : UIClearFog
 
     public static UIClearFogLogic Create(int manaCount, Action cb, Vector2 pos)
     {
-        UIClearFogLogic bubble = CreateUI<UIClearFogLogic>("Prefabs/UI/UIClearFog", UIControl.instance!.uiGameCanvas!); // The board's scene has both.
-        bubble.Transform.LocalPosition = pos;
+        UIClearFogLogic bubble = UIControl.Hover<UIClearFogLogic>("Prefabs/UI/UIClearFog", pos);
         (bubble._needManaCount, bubble._clear) = (manaCount, cb);
         return bubble;
     }

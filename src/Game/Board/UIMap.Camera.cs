@@ -38,11 +38,14 @@ public sealed partial class UIMap
     {
         const float Margin = 100;
         const float MarginLeft = 150; // There the main screen has most of its buttons.
+        const float MarginTop = 110; // Here it has its counters.
         Camera camera = Camera.Main;
         Vector2 away = uiPos - camera.Transform.Position;
         Vector2 lacking = (uiSize / 2) + Vector2.Abs(away) - new Vector2(camera.Size * Screen.Size.X / Screen.Size.Y, camera.Size);
         if (away.X < 0)
             lacking.X += MarginLeft;
+        if (away.Y > 0)
+            lacking.Y += MarginTop;
         var step = new Vector2(lacking.X > 0 ? lacking.X : 0, lacking.Y > 0 ? lacking.Y + Margin : 0);
         if (step == Vector2.Zero)
             return;

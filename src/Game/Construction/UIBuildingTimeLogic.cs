@@ -25,9 +25,8 @@ public sealed class UIBuildingTimeLogic : UIBuildingTime
     /// <param name="scale">Its size.</param>
     public static UIBuildingTimeLogic Create(Vector2 position, int delay, Action cb, float scale = 1)
     {
-        UIBuildingTimeLogic bubble = CreateUI<UIBuildingTimeLogic>("Prefabs/UI/UIBuildingTime", UIControl.instance!.uiGameCanvas!); // The board's scene has both.
+        UIBuildingTimeLogic bubble = UIControl.Hover<UIBuildingTimeLogic>("Prefabs/UI/UIBuildingTime", position);
         bubble.Transform.SetScale(scale);
-        bubble.UpdatePosition(position);
         (bubble._delay, bubble._end, bubble._cb) = (delay, Utils.GetTimeStamp() + delay, cb);
         return bubble;
     }

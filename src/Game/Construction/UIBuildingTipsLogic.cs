@@ -14,8 +14,7 @@ public sealed class UIBuildingTipsLogic : UIBuildingTips
     /// <param name="cb">Begins it, and closes the bubble.</param>
     public static UIBuildingTipsLogic Create(Vector2 position, int needTime, Action cb)
     {
-        UIBuildingTipsLogic bubble = CreateUI<UIBuildingTipsLogic>("Prefabs/UI/UIBuildingTips", UIControl.instance!.uiGameCanvas!); // The board's scene has both.
-        bubble.Transform.LocalPosition = position;
+        UIBuildingTipsLogic bubble = UIControl.Hover<UIBuildingTipsLogic>("Prefabs/UI/UIBuildingTips", position);
         (bubble._needTime, bubble._cb) = (needTime, cb);
         return bubble;
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using CorvellGame;
 using Engine;
 using Engine.Drawing;
 
@@ -26,6 +27,15 @@ public sealed partial class UIControl : Component
 
     /// <summary>The place in a window that lies over a place on the board.</summary>
     public static Vector2 GameToUiPosition(Vector2 pos) => Camera.Window.ToWorld(Camera.Main.ToScreen(pos));
+
+    /// <summary>Makes a window that floats over a place of the board and moves with it.</summary>
+    public static T Hover<T>([ContentName(ContentKind.Template)] string template, Vector2 place)
+        where T : UIBase, new()
+    {
+        T window = UIBase.CreateUI<T>(template, instance!.uiGameCanvas!); // The board's scene has both.
+        window.Transform.LocalPosition = place;
+        return window;
+    }
 
     /// <summary>The arrow that points at something on the main island, if there is one.</summary>
     public Transform? GetGuideArrow() =>

@@ -10,9 +10,8 @@ public sealed class UICollectPopupLogic : UICollectPopup
 
     public static UICollectPopupLogic Create(UIPiece piece, Action collect)
     {
-        UICollectPopupLogic popup = CreateUI<UICollectPopupLogic>("Prefabs/UI/UICollectPopup", UIControl.instance!.uiGameCanvas!); // The board's scene has both.
+        UICollectPopupLogic popup = UIControl.Hover<UICollectPopupLogic>("Prefabs/UI/UICollectPopup", piece.Transform.Position + new Vector2(0, 110));
         popup._collect = collect;
-        popup.Transform.LocalPosition = piece.Transform.Position + new Vector2(0, 110);
         return popup;
     }
 

@@ -12,9 +12,8 @@ public sealed class UICollectTipsLogic : UICollectTips
 
     public static UICollectTipsLogic Create(UIPlant piece)
     {
-        UICollectTipsLogic bubble = CreateUI<UICollectTipsLogic>("Prefabs/UI/UICollectTips", UIControl.instance!.uiGameCanvas!); // The board's scene has both.
+        UICollectTipsLogic bubble = UIControl.Hover<UICollectTipsLogic>("Prefabs/UI/UICollectTips", piece.Transform.Position + new Vector2(0, Height));
         bubble._plant = piece;
-        bubble.Transform.LocalPosition = piece.Transform.Position + new Vector2(0, Height);
         return bubble;
     }
 

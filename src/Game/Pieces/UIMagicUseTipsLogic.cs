@@ -10,8 +10,7 @@ public sealed class UIMagicUseTipsLogic : UIMagicUseTips
 
     public static UIMagicUseTipsLogic Create(UIPiece piece)
     {
-        UIMagicUseTipsLogic bubble = CreateUI<UIMagicUseTipsLogic>("Prefabs/UI/UIMagicUseTips", UIControl.instance!.uiGameCanvas!); // The board's scene has both.
-        bubble.Transform.LocalPosition = piece.Transform.Position + new Vector2(0, Height);
+        UIMagicUseTipsLogic bubble = UIControl.Hover<UIMagicUseTipsLogic>("Prefabs/UI/UIMagicUseTips", piece.Transform.Position + new Vector2(0, Height));
         return bubble;
     }
 

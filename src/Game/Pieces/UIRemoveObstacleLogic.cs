@@ -13,9 +13,8 @@ public sealed class UIRemoveObstacleLogic : UIRemoveObstacle
 
     public static UIRemoveObstacleLogic Create(UIObstacle piece)
     {
-        UIRemoveObstacleLogic window = CreateUI<UIRemoveObstacleLogic>("Prefabs/UI/UIRemoveObstacle", UIControl.instance!.uiGameCanvas!); // The board's scene has both.
+        UIRemoveObstacleLogic window = UIControl.Hover<UIRemoveObstacleLogic>("Prefabs/UI/UIRemoveObstacle", piece.Transform.Position + new Vector2(0, Height));
         window._obstacle = piece;
-        window.Transform.LocalPosition = piece.Transform.Position + new Vector2(0, Height);
         return window;
     }
 

@@ -10,7 +10,7 @@ public sealed class UIRemoveObstacleTimeLogic : UIRemoveObstacleTime
 
     public static UIRemoveObstacleTimeLogic Create(PieceWork work, UIPiece piece)
     {
-        UIRemoveObstacleTimeLogic bubble = CreateUI<UIRemoveObstacleTimeLogic>("Prefabs/UI/UIRemoveObstacleTime", UIControl.instance!.uiGameCanvas!); // The board's scene has both.
+        UIRemoveObstacleTimeLogic bubble = UIControl.Hover<UIRemoveObstacleTimeLogic>("Prefabs/UI/UIRemoveObstacleTime", piece.Transform.Position);
         bubble._work = work;
         bubble.Follow(piece);
         return bubble;

@@ -16,9 +16,8 @@ public sealed class UIRemoveTipsLogic : UIRemoveTips
     /// <param name="clearing">What it takes.</param>
     public static UIRemoveTipsLogic Create(UIPlant piece, ObstacleConfig clearing)
     {
-        UIRemoveTipsLogic bubble = CreateUI<UIRemoveTipsLogic>("Prefabs/UI/UIRemoveTips", UIControl.instance!.uiGameCanvas!); // The board's scene has both.
+        UIRemoveTipsLogic bubble = UIControl.Hover<UIRemoveTipsLogic>("Prefabs/UI/UIRemoveTips", piece.Transform.Position + new Vector2(0, Height));
         (bubble._plant, bubble._clearing) = (piece, clearing);
-        bubble.Transform.LocalPosition = piece.Transform.Position + new Vector2(0, Height);
         return bubble;
     }
 

@@ -49,7 +49,7 @@ public sealed class UITouchLongPanelLogic : UITouchLongPanel
         SceneObject sample = m_Content.Transform.Child("Item")!.Host; // The template has one.
         for (int i = 0; i < _chain.Count; i++)
             Fill(sample.Copy(m_Content.Host), i, _piece);
-        Open(Camera.Window.ToWorld(Camera.Main.ToScreen(_piece.Transform.Position)));
+        Open(UIControl.GameToUiPosition(_piece.Transform.Position));
     }
 
     private static bool IsKnown(string obid) =>

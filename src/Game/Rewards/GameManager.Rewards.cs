@@ -1,6 +1,5 @@
 using System.Numerics;
 using CorvellGame;
-using Engine.Drawing;
 
 namespace Quillmere;
 
@@ -13,7 +12,7 @@ public sealed partial class GameManager
     /// <param name="place">The place on the board that it comes from.</param>
     /// <param name="changeType">What for.</param>
     public void PlayCurrencyAnimate(Define.Currency c, int amount, Vector2 place, Define.CurrencyChangeType changeType) =>
-        Earn(c, amount, Camera.Window.ToWorld(Camera.Main.ToScreen(place)), changeType, isWindow: false);
+        Earn(c, amount, UIControl.GameToUiPosition(place), changeType, isWindow: false);
 
     /// <summary>For what is earned in a window.</summary>
     /// <param name="place">The place in the window that it comes from.</param>
