@@ -1,10 +1,32 @@
+using CorvellGame;
+
 namespace Quillmere;
 
-/// <summary>Until there are lessons, they are over: nothing is held and everything may be used.</summary>
+/// <summary>Until there are lessons none runs: nothing is held and everything may be used.</summary>
 public sealed class GuideManager : Singleton<GuideManager>
 {
+    private const int LastWithoutOrders = 12;
+    private const int FirstOrder = 13;
+    private const int SecondOrder = 18;
+
+    /// <summary>The lesson that runs; 0: none.</summary>
+    public int curStep { get; set; }
+
+    /// <summary>Friends may ask for dishes while a lesson runs.</summary>
+    public bool CanMackOrder { get; set; } = true;
+
     /// <summary>A lesson holds the camera.</summary>
     public bool isUnLockCamerMove => false;
 
-    public bool IsGuideFinished() => true;
+    /// <summary>This lesson is about cooking.</summary>
+    public bool IsAboutOrders => curStep == SecondOrder || (curStep == FirstOrder && UIMap.Current != null && UIMap.Current.GetAllPiecesByObid("PR_C5").Count == 0);
+
+    /// <summary>Friends show what they would like. Whoever has got as far as the fourth area needs no lesson for it.</summary>
+    public bool ShowsOrders => IsGuideFinished() || IsAboutOrders
+        || (MapManager.Instance.GetAreaById("Fog 4_1") is { unlockCharacter: Define.Character.UNKNOW } area && area.unlockLevel <= LevelManager.Instance.GetUserLevel());
+
+    public bool IsGuideFinished() => curStep == 0;
+
+    /// <summary>The kitchen has been explained.</summary>
+    public bool isOpenOrder() => IsGuideFinished() || curStep > LastWithoutOrders;
 }

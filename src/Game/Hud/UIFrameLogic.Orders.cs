@@ -11,7 +11,7 @@ public sealed partial class UIFrameLogic
         bool isReady = DataGameOrder.Instance.GetOrderWithNoReward().Count > 0;
         SetActive(m_Order, isReady, "GreenPoint");
         SetActive(m_Order, isReady, "effects_UIbtnbgglow");
-        SetActive(m_Order, !isReady && DataGameOrder.Instance.GetOrderCanMake() is not null, "RedPoint");
+        SetActive(m_Order, !isReady && GuideManager.Instance.ShowsOrders && DataGameOrder.Instance.GetOrderCanMake() is not null, "RedPoint");
     }
 
     private void ListenToOrders()

@@ -19,6 +19,8 @@ public sealed class GameOrderManager : Singleton<GameOrderManager>
 
     private List<GameOrder> _orders = [];
 
+    private static bool MayAsk => GuideManager.Instance.IsGuideFinished() || GuideManager.Instance.CanMackOrder;
+
     private static int Level => LevelManager.Instance.currentLevel;
 
     public void LoadData()
@@ -61,7 +63,7 @@ public sealed class GameOrderManager : Singleton<GameOrderManager>
     {
         int places = MaxOrderCount - DataGameOrder.Instance.GetOrderList().Count;
         UIMap? board = UIMap.Current;
-        if (!GuideManager.Instance.IsGuideFinished() || board == null || places <= 0 || PieceManager.Instance.ordersLootWeight.Count == 0)
+        if (!MayAsk || board == null || places <= 0 || PieceManager.Instance.ordersLootWeight.Count == 0)
             return;
         HandOut(Candidates(withoutRetired: false), board.GetAllOrderCharacter(), places);
         EventDefine.ORDER_REDPOINT.Send();
@@ -71,7 +73,7 @@ public sealed class GameOrderManager : Singleton<GameOrderManager>
     public void ForceUpdateOrderList()
     {
         UIMap? board = UIMap.Current;
-        if (!GuideManager.Instance.IsGuideFinished() || board == null || PieceManager.Instance.ordersLootWeight.Count == 0)
+        if (!MayAsk || board == null || PieceManager.Instance.ordersLootWeight.Count == 0)
             return;
         List<UIPiece> friends = board.GetAllUselessCharacter();
         if (friends.Count == 0)

@@ -25,6 +25,7 @@ public sealed class UICharacter : UIPiece
         _ when AttachGrass is not { FogStatus: TileFog.None, IsAvailable: true } => OrderSign.None,
         { IsReady: true } => OrderSign.Green,
         { IsStarted: true } => OrderSign.Wait,
+        _ when !GuideManager.Instance.ShowsOrders => OrderSign.None,
         { uid: var uid } => GameOrderManager.Instance.IsCanMakeOrder(uid) ? OrderSign.Red : OrderSign.Normal,
     };
 
@@ -73,6 +74,8 @@ public sealed class UICharacter : UIPiece
         data.loots = Order is { } order ? new OrderedDictionary<string, int> { [order.uid] = 1 } : [];
         if (sign != OrderSign.None)
             uiLootTips = UICharacterLootTips.Create(this, sign);
+        if (sign == OrderSign.Red && GuideManager.Instance.IsAboutOrders)
+            ShowArrowDelayWithRight();
         UIFrameLogic? screen = UIFrameLogic.instance;
         if (sign == OrderSign.Green && screen != null)
             screen.ProcessOrderRedPoint();
@@ -82,6 +85,11 @@ public sealed class UICharacter : UIPiece
     public override void OpenUI()
     {
         base.OpenUI();
+        if (!GuideManager.Instance.isOpenOrder())
+        {
+            UIMap.Current!.CameraQuickGo("PR_C4"); // He stands on it.
+            return;
+        }
         if (Order is not { } order)
         {
             // Nobody is hungry before something is harvested.
@@ -162,6 +170,14 @@ public sealed class UICharacter : UIPiece
         Parts.uiImage = _plainImage;
         if (_plainImage != null)
             _plainImage.Active = true;
+    }
+
+    /// <summary>The lesson points at him, and nobody else asks for anything meanwhile.</summary>
+    private void ShowArrowDelayWithRight()
+    {
+        ShowArrowDelay(0);
+        UIMap.Current!.CameraMoveToPiece(this); // He stands on it.
+        GuideManager.Instance.CanMackOrder = false;
     }
 
     /// <summary>His dish may be ready by now, and his rest over.</summary>

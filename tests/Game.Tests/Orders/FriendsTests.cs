@@ -117,6 +117,49 @@ public sealed class FriendsTests
         Assert.That(Island.GetAllPiecesByObid(Friend), Has.Count.EqualTo(1));
     }
 
+    [TestCase(12, OrderSign.None, false, TestName = "before the kitchen is explained a friend leads to the tree")]
+    [TestCase(13, OrderSign.Red, true, TestName = "the lesson about cooking points at him")]
+    [TestCase(15, OrderSign.None, true, TestName = "other lessons do not let him distract")]
+    [TestCase(0, OrderSign.Red, true, TestName = "after the lessons he asks")]
+    public void FriendWaitsForHisLesson(int lesson, OrderSign sign, bool opensKitchen)
+    {
+        DataUser.Instance.UpdateOrderPrices("PR_C5", 3);
+        GuideManager.Instance.curStep = lesson;
+        EventDefine.ORDER_REDPOINT.Send();
+        _game.Stage.Run(1);
+        Assert.That(_game.Stage.All<UICharacterLootTips>().Select(bubble => bubble.Sign).SingleOrDefault(), Is.EqualTo(sign));
+        _game.Tap(X, Y);
+        Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UIOrderLogic), Is.EqualTo(opensKitchen));
+    }
+
+    [TestCase(25, 0, 0, TestName = "the last half minute of cooking is free")]
+    [TestCase(400, 9, 3, TestName = "gems end a long wait")]
+    [TestCase(400, 2, 0, TestName = "without enough gems the dish goes on cooking")]
+    public void CookingIsCutShort(int seconds, int gems, int price)
+    {
+        DataUser.Instance.UpdateCrystal(gems, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        DataGameOrder.Instance.InsertNewOrder(Friend, "RC_R");
+        DataGameOrder.Instance.MakeOrder("RC_R", seconds, Utils.GetTimeStamp());
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        _game.Stage.Click("BtnDiamond/Click");
+        _game.Stage.Run(1);
+        if (price > 0)
+        {
+            _game.Stage.Picture("Orders/finish-now");
+            _game.Stage.Click("UICompleteNow/BuyBtn");
+            _game.Stage.Run(1);
+        }
+        bool isDone = gems >= price && (price > 0 || gems == 0);
+        Assert.That(Order!.IsReady, Is.EqualTo(isDone));
+        Assert.That(DataUser.Instance.dataUserSave.crystal, Is.EqualTo(gems - price));
+        if (!isDone)
+            return;
+        _game.Stage.Click("UIOrder/BtnReward");
+        _game.Stage.Run(1);
+        Assert.That(Island.GetAllFoodPieces(), Has.Count.EqualTo(1));
+    }
+
     private static void Fill()
     {
         while (Island.FindEmptyGrass(TileAt(X, Y), "F1", count: 1).FirstOrDefault() is { } free)
