@@ -83,8 +83,7 @@ public sealed class UIFogUnlock : Component
         bool lacksLevel = Level < area.unlockLevel;
         bool wantsFriend = area.unlockCharacter != Define.Character.UNKNOW;
         string friend = Character.GetObid(area.unlockCharacter);
-        // The island holds every friend who is home.
-        bool lacksFriend = wantsFriend && DataMap.Instance.GetPieceById(friend) is null;
+        bool lacksFriend = wantsFriend && DataCollection.Instance.GetCharacterById(friend) is null;
         bool isLocked = lacksLevel || lacksFriend;
         uiLock!.Active = isLocked; // The template has all of them.
         uiMana!.Active = !isLocked;

@@ -95,11 +95,26 @@ public sealed class UIGrass : Component, IBoardTile
             if (destroy)
             {
                 DataMap.Instance.DestroyPiece(piece.data.objectIndex);
-                PiecePool.Instance.PushPiece(piece.Name, piece.Host);
-                CorvellGame.EventDefine.PIECE_DESTROY.Send();
+                GiveBack(piece);
             }
         }
         Locked = false;
+    }
+
+    /// <summary>Takes the piece off the board and out of the save, but its picture stays for so many seconds. Until it is gone nobody gets the tile.</summary>
+    public void RemovePieceAfter(float delay)
+    {
+        UIPiece? piece = Piece;
+        if (piece == null)
+            return;
+        piece.LeaveTiles();
+        DataMap.Instance.DestroyPiece(piece.data.objectIndex);
+        Locked = true;
+        After(delay, () => piece.ClearAnimate(() =>
+        {
+            Locked = false;
+            GiveBack(piece);
+        }));
     }
 
     /// <summary>Flares up for a moment.</summary>
@@ -114,5 +129,11 @@ public sealed class UIGrass : Component, IBoardTile
             Enclosed.Active = !IsAvailable;
             Enclosed.Color = Color.White;
         });
+    }
+
+    private static void GiveBack(UIPiece piece)
+    {
+        PiecePool.Instance.PushPiece(piece.Name, piece.Host);
+        CorvellGame.EventDefine.PIECE_DESTROY.Send();
     }
 }

@@ -36,9 +36,8 @@ public sealed partial class UIMap
             return;
         EffectPool.Instance.PlayEffect("effects_buildEradicate_1", tile.PiecePlace, UIControl.instance!.uiGameCanvas); // The board's scene has one.
         piece.StopWork();
-        // Out of the save at once; the player only watches.
-        tile.Locked = true;
-        DataMap.Instance.DestroyPiece(piece.data.objectIndex);
-        After(SecondsOfDigging, () => piece.ClearAnimate(() => tile.RemovePiece(destroy: true)));
+        piece.CloseOperation();
+        piece.CloseLootsTips();
+        tile.RemovePieceAfter(SecondsOfDigging);
     }
 }

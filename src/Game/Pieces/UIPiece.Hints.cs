@@ -22,6 +22,7 @@ public partial class UIPiece
     private SceneObject? _arrow;
     private Routine? _arrowEnd;
     private Tween? _leaning;
+    private Vector2 _leaningFrom;
 
     /// <summary>A merge would begin here.</summary>
     public void Highlight()
@@ -37,13 +38,10 @@ public partial class UIPiece
         if (_leaning is not null || Parts.uiImageParent == null)
             return;
         Highlight();
-        Vector2 rest = Parts.uiImageParent.LocalPosition;
+        _leaningFrom = Parts.uiImageParent.LocalPosition;
         Vector2 towards = Vector2.Normalize(pos - Transform.Position);
-        _leaning = Parts.uiImageParent.LocalMoveTo(rest + (20 * towards), 0.3f).Loop(back: true);
-        _leaningFrom = rest;
+        _leaning = Parts.uiImageParent.LocalMoveTo(_leaningFrom + (20 * towards), 0.3f).Loop(back: true);
     }
-
-    private Vector2 _leaningFrom;
 
     public void StopMergeEffect()
     {
@@ -51,7 +49,8 @@ public partial class UIPiece
         {
             _leaning.Stop();
             _leaning = null;
-            Parts.uiImageParent!.LocalPosition = _leaningFrom; // It leaned.
+            if (Parts.uiImageParent != null)
+                Parts.uiImageParent.LocalPosition = _leaningFrom;
         }
         StopHintAnimation();
     }

@@ -72,9 +72,6 @@ public partial class UIPiece : Component
     {
         _data = data;
         _parts = Host.Get<UIPieceBase>();
-        // The object may have faded away in an earlier merge.
-        if (Parts.uiImage != null)
-            Parts.uiImage.Color = Color.White;
         UpdateView();
         EventDefine.PIECE_CREATED.Send(data);
     }
@@ -230,6 +227,8 @@ public partial class UIPiece : Component
         HideArrowDelay();
         HideWorker();
         ShowMaxHightEffect(isFinest: false);
+        // The object is used again and has to look like new.
+        StopMergeEffect();
         LeaveTiles();
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using CorvellGame;
 using Engine;
 using Engine.Drawing;
 using Engine.Testing;
@@ -93,6 +94,28 @@ public sealed class PlayTests
         _game.Stage.Run(1);
 
         Assert.That((PieceAt(27, 9).obid, Island.GetAllPiecesByObid("PR_C1").Count), Is.EqualTo(("PR_C2", 1)));
+    }
+
+    [TestCase("A2", true)]
+    [TestCase("A3", false)]
+    [TestCase("PR_A4", true)]
+    [TestCase("PR_A5", false)]
+    [TestCase("HL3_A", true)]
+    [TestCase("HL2_A", false)]
+    [TestCase("CH1_A", false)]
+    public void TheShovelTakesYoungThings(string obid, bool isTaken)
+    {
+        LayOut((obid, 27, 9));
+        Island.ShovelPiece(TileAt(27, 9).Transform.Position);
+        _game.Stage.Run(1);
+        Assert.That(_game.Stage.All<UIMessageBoxLogic>().Any(), Is.EqualTo(isTaken));
+        if (isTaken)
+            _game.Stage.Click("Yes");
+
+        Assert.That(DataMap.Instance.GetPieceById(obid) is null, Is.EqualTo(isTaken));
+        Assert.That(Island.GetEmptyGrassCount(), Is.EqualTo(Island.grassList.Count(tile => tile.FogStatus == TileFog.None) - 1), "its tile is kept until it is gone");
+        _game.Stage.Run(3);
+        Assert.That(BoardTiles<UIGrass>.IsFree(TileAt(27, 9)), Is.EqualTo(isTaken));
     }
 
     private static readonly TestCaseData[] Interruptions =

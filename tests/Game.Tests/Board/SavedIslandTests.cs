@@ -78,6 +78,23 @@ public sealed class SavedIslandTests
     }
 
     [Test]
+    public void AllIsAsBeforeWhenThePlayerComesBackFromAnotherIsland()
+    {
+        string[] Pieces() => [.. Island.Pieces.Select(piece => $"{piece.obid} {piece.AttachGrass!.GrassIndex}")];
+        string[] before = Pieces();
+        int badges = Island.Badges.Count;
+
+        MapManager.Instance.CreateMainLand();
+        _game.Stage.Run(3);
+
+        Assert.That(Pieces(), Is.EqualTo(before));
+        Assert.That(Island.Badges, Has.Count.EqualTo(badges));
+        _game.Drag(25, 11, 27, 11);
+        _game.Stage.Run(1);
+        Assert.That(PieceAt(27, 11).obid, Is.EqualTo("NPC_A"));
+    }
+
+    [Test]
     public void ALostCastleComesBack()
     {
         DataMap.Instance.UnlockArea("Fog 4_1");

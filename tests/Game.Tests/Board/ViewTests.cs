@@ -85,10 +85,14 @@ public sealed class ViewTests
         Assert.That(right == 0 ? View.Transform.Position.Y : View.Transform.Position.X, Is.EqualTo(end));
     }
 
-    [TestCase(312)]
-    [TestCase(600)]
-    public void AClickTakesThePieceThatOneSees(float size)
+    [TestCase(312, 1920, 1080)]
+    [TestCase(600, 1920, 1080)]
+    [TestCase(600, 1440, 1080)]
+    [TestCase(312, 2560, 1080)]
+    public void AClickTakesThePieceThatOneSees(float size, int width, int height)
     {
+        _game.Stage.Backend.Window = (width, height);
+        _game.Stage.Frame();
         string[] kinds = ["A7", "PR_C3", "NPC_B1", "OB9_A", "PR_C1"];
         LayOut([.. Island.grassList.Where(tile => tile.FogStatus == TileFog.None).Select((tile, i) => (kinds[i % kinds.Length], BoardGrid.ToDesigner(tile.Cell).X, BoardGrid.ToDesigner(tile.Cell).Y))]);
         View.Size = size;
