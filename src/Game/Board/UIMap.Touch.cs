@@ -207,6 +207,13 @@ public sealed partial class UIMap
             StopMergeEffect();
             return;
         }
+        // A shaky click.
+        if (isTap && linkGrasses.Count == 0)
+        {
+            SlideToTile(piece);
+            FingerTap(piece);
+            return;
+        }
         if (CanMerge())
         {
             if (piece.data is BoostCR globe && globe.IsMaxLevel())
@@ -218,8 +225,6 @@ public sealed partial class UIMap
         StopMergeEffect();
         if (grassForPlace != null && PlaceAt(piece, grassForPlace))
             AudioManager.PlaySound("place");
-        else if (isTap)
-            FingerTap(piece);
         else if (isRefused)
             AudioManager.PlaySound("refuse");
         SlideToTile(piece);

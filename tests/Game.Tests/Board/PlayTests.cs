@@ -96,6 +96,20 @@ public sealed class PlayTests
         Assert.That((PieceAt(27, 9).obid, Island.GetAllPiecesByObid("PR_C1").Count), Is.EqualTo(("PR_C2", 1)));
     }
 
+    [Test]
+    public void AShakyClickIsAClick()
+    {
+        Vector2 roof = ScreenPlace(PieceAt(25, 11).Figure!.Value.Center) + new Vector2(0, 30);
+        _game.Stage.Press(roof);
+        _game.Stage.MoveTo(roof + new Vector2(25, 0), 0.1f);
+        _game.Stage.MoveTo(roof, 0.1f);
+        _game.Stage.Release();
+        _game.Stage.Run(1);
+
+        Assert.That(Island.lastPiece, Is.EqualTo(PieceAt(25, 11)));
+        Assert.That(PieceAt(25, 11).Transform.Position, Is.EqualTo(TileAt(25, 11).PiecePlace));
+    }
+
     [TestCase("A2", true)]
     [TestCase("A3", false)]
     [TestCase("PR_A4", true)]

@@ -75,6 +75,26 @@ public sealed class RulesTests
         Assert.That(anchor.Sign, Is.EqualTo(group));
     }
 
+    // Buildings with a star are inked in.
+    [TestCase("A4", "A2* A4* A5*", 0, TestName = "to the house that can become the one")]
+    [TestCase("A4", "A2* A4 A5*", 1, TestName = "to the sketch of the house itself")]
+    [TestCase("PR_C3", "PR_C1 PR_B4 PR_C2 PR_C2", 2, TestName = "to the first of the highest")]
+    [TestCase("MN_A", "MN_A MN_B MN_A", 2, TestName = "to the last mine, even a closed one")]
+    [TestCase("NPC_B", "NPC_B NPC_B1 NPC_B2", 2, TestName = "to the keepsake of a friend")]
+    [TestCase("OB2_A", "HL2_A OB1_B OB1_A", 2, TestName = "not to a bush for a thicket")]
+    [TestCase("SK1_PR", "CH1_A", -1, TestName = "nowhere")]
+    public void WhereTheGameLeadsSomebodyWhoLooksFor(string wanted, string board, int found)
+    {
+        List<MergeObject> pieces = [.. board.Split(' ').Select(name =>
+        {
+            MergeObject piece = PieceFactory.Create(name.TrimEnd('*'))!;
+            if (piece is Building building)
+                building.isBuildingActive = name.EndsWith('*');
+            return piece;
+        })];
+        Assert.That(pieces.IndexOf(GoToRules.Best(pieces, piece => piece, PieceFactory.Create(wanted)!)!), Is.EqualTo(found));
+    }
+
     [TestCase(200, 112, 200, 112, TestName = "along a diagonal it is straight")]
     [TestCase(200, 50, 144.64f, 81)]
     [TestCase(300, -100, 121.43f, 0)]
