@@ -26,10 +26,7 @@ internal static class BoardBenchmark
         stage.Run(8);
 
         Measure.Time("a quiet frame", aim: 0.002, times: Frames, stage.Frame);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < Frames; i++)
-            stage.Frame();
-        long garbage = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
+        long garbage = Garbage.Of(stage.Frame);
         Console.WriteLine($"{"its garbage",-44} {garbage,8} bytes   aim 0{(garbage > 0 ? "   MISSED" : "")}");
 
         TimeSpan slowest = default;

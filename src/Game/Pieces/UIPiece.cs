@@ -228,7 +228,8 @@ public partial class UIPiece : Component
         HideWorker();
         ShowMaxHightEffect(isFinest: false);
         // The object is used again and has to look like new.
-        StopMergeEffect();
+        if (_parts != null)
+            StopMergeEffect();
         LeaveTiles();
     }
 
