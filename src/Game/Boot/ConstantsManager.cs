@@ -9,8 +9,10 @@ public sealed class ConstantsManager : Singleton<ConstantsManager>
 {
     public const string PREFIX = "constant_value_";
 
+    /// <summary>Nobody pays for skipping so short a wait.</summary>
+    public const int FreeSeconds = 30;
+
     private const string Table = "Constants";
-    private const int FreeSeconds = 30;
     private const float SecondsPerHour = 3600;
     private const float HoursPerDay = 24;
 

@@ -12,9 +12,6 @@ namespace Quillmere;
 /// </summary>
 public sealed class UIBuilding : UIPiece
 {
-    /// <summary>So short a wait is free to skip.</summary>
-    private const int FreeSeconds = 30;
-
     private const string Mark = "effects_UItanhao";
 
     private UIBuildingTimeLogic? _countdown;
@@ -78,7 +75,7 @@ public sealed class UIBuilding : UIPiece
             return;
         if (!IsStarted)
             Offer(() => UIBuildingTipsLogic.Create(Transform.Position + new Vector2(0, 140), GetCastTime(), StartBuilding));
-        else if (GetBuildingTimeDelay() <= FreeSeconds)
+        else if (GetBuildingTimeDelay() <= ConstantsManager.FreeSeconds)
             BuildingFinished();
         else
             UIManager.Instance.OpenUI(ModuleEnum.UICompleteNowLogic, GetBuildingTimeDelay(), (Action)BuildingFinished, false, this);

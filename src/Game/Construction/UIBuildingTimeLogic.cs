@@ -10,8 +10,6 @@ namespace Quillmere;
 /// </summary>
 public sealed class UIBuildingTimeLogic : UIBuildingTime
 {
-    private const int FreeSeconds = 30;
-
     private int _delay;
     private int _end;
     private Action _cb = () => { };
@@ -48,7 +46,7 @@ public sealed class UIBuildingTimeLogic : UIBuildingTime
         while (true)
         {
             m_Time.Text = Utils.GetTimeText(Remaining);
-            m_FreeBtn.Active = Remaining <= FreeSeconds || ConstantsManager.Instance.CalBaseHourKillCdNeedDiamond(Remaining) <= 0;
+            m_FreeBtn.Active = ConstantsManager.Instance.CalBaseHourKillCdNeedDiamond(Remaining) <= 0;
             if (Remaining > 0)
                 yield return Wait.RealSeconds(1);
             else if (UIManager.Instance.GetUICount() > 0)

@@ -9,9 +9,6 @@ namespace Quillmere;
 /// </summary>
 public sealed class PieceWork
 {
-    /// <summary>So short a wait is free to skip.</summary>
-    private const int FreeSeconds = 30;
-
     private readonly UIPiece _piece;
     private readonly int _start;
     private readonly int _length;
@@ -31,7 +28,7 @@ public sealed class PieceWork
     /// <summary>Never more than the whole work; the clock may have gone back.</summary>
     public int Remaining => Math.Clamp(_start + _length - Utils.GetTimeStamp(), 0, _length);
 
-    public bool IsFree => Remaining <= FreeSeconds;
+    public bool IsFree => Remaining <= ConstantsManager.FreeSeconds;
 
     /// <param name="piece">What he works on.</param>
     /// <param name="start">When he began, in seconds since 1970.</param>
