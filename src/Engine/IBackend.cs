@@ -21,27 +21,12 @@ public interface IBackend : IDisposable
     /// <summary>Writes premultiplied colours, the upper row first.</summary>
     void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba);
 
-    /// <summary>Fills a whole texture. A backend that shows nothing may put off the reading until somebody looks.</summary>
+    /// <summary>Fills a new texture as a whole, beside the game: a frame that shows it waits until it is there.</summary>
     /// <param name="texture">The number that <see cref="CreateTexture"/> gave.</param>
     /// <param name="width">Of the texture.</param>
     /// <param name="height">Of the texture.</param>
-    /// <param name="read">Writes all pixels, as <see cref="UpdateTexture"/> wants them.</param>
-    unsafe void FillTexture(int texture, int width, int height, Action<Span<byte>> read)
-    {
-        // Not from the managed heap: pages are large, and it would keep their memory long after the upload.
-        int size = width * height * 4;
-        void* memory = NativeMemory.Alloc((nuint)size);
-        try
-        {
-            var pixels = new Span<byte>(memory, size);
-            read(pixels);
-            UpdateTexture(texture, 0, 0, width, height, pixels);
-        }
-        finally
-        {
-            NativeMemory.Free(memory);
-        }
-    }
+    /// <param name="read">Writes all pixels, as <see cref="UpdateTexture"/> wants them. Runs on another thread, or never if nobody looks.</param>
+    void FillTexture(int texture, int width, int height, Action<Span<byte>> read);
 
     /// <summary>Draws one frame and shows it.</summary>
     void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches);

@@ -5,6 +5,7 @@ public sealed class DesktopBackend : IBackend
 {
     private readonly DesktopWindow _window;
     private readonly QuadRenderer _renderer;
+    private readonly TextureFiller _filler;
     private readonly Speakers _speakers;
     private readonly WindowEvents _events;
     private readonly FramePacer _pacer;
@@ -17,6 +18,7 @@ public sealed class DesktopBackend : IBackend
         LinuxDesktop.KeepLargeBlocks();
         _window = new DesktopWindow(title, size);
         _renderer = new QuadRenderer(_window.LoadOpenGL());
+        _filler = new TextureFiller(_renderer);
         _speakers = new Speakers();
         _events = new WindowEvents(_window, _speakers);
         _pacer = new FramePacer(_window);
@@ -39,13 +41,18 @@ public sealed class DesktopBackend : IBackend
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
         _renderer.UpdateTexture(texture, x, y, width, height, rgba);
 
+    public void FillTexture(int texture, int width, int height, Action<Span<byte>> read) => _filler.Add(texture, width, height, read);
+
     public void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches)
     {
+        _filler.Continue(batches);
         if (_renderer.Record(corners, batches, Window) | _window.NeedsPicture)
         {
             _renderer.Draw();
             _window.Show();
         }
+        // Not before, because the first picture needs all cores for itself.
+        _filler.ReadNext();
         if (!IsInHurry)
             _pacer.Wait();
     }
@@ -67,6 +74,7 @@ public sealed class DesktopBackend : IBackend
     public void Dispose()
     {
         _speakers.Dispose();
+        _filler.Dispose();
         _renderer.Dispose();
         _window.Dispose();
     }

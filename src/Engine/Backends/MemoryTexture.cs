@@ -67,19 +67,11 @@ internal sealed class MemoryTexture(int width, int height, bool repeats)
 
         public uint[] Pixels { get; } = new uint[width * height];
 
-        public Level Halved()
+        public unsafe Level Halved()
         {
             var half = new Level(Math.Max(1, Width / 2), Math.Max(1, Height / 2));
-            int right = Width > 1 ? 1 : 0;
-            int below = Height > 1 ? Width : 0;
-            Parallel.For(0, half.Height, y =>
-            {
-                for (int x = 0; x < half.Width; x++)
-                {
-                    int from = (2 * y * Width) + (2 * x);
-                    half.Pixels[(y * half.Width) + x] = PixelMath.Average(Pixels[from], Pixels[from + right], Pixels[from + below], Pixels[from + right + below]);
-                }
-            });
+            fixed (uint* from = Pixels, to = half.Pixels)
+                PixelMath.Halve(from, Width, Height, to);
             return half;
         }
     }

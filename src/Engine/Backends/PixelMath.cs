@@ -29,6 +29,21 @@ internal static class PixelMath
         return ((even >> 2) & EveryOther) | (((odd >> 2) & EveryOther) << 8);
     }
 
+    /// <summary>Makes the copy of half the width and height that is shown at small sizes.</summary>
+    public static unsafe void Halve(uint* pixels, int width, int height, uint* half)
+    {
+        int halfWidth = Math.Max(1, width / 2);
+        int right = width > 1 ? 1 : 0;
+        int below = height > 1 ? width : 0;
+        Parallel.For(0, Math.Max(1, height / 2), y =>
+        {
+            uint* from = pixels + (2 * y * width);
+            uint* to = half + (y * halfWidth);
+            for (int x = 0; x < halfWidth; x++, from += 2)
+                to[x] = Average(from[0], from[right], from[below], from[right + below]);
+        });
+    }
+
     /// <summary>Lays one colour over another.</summary>
     public static uint Over(uint front, uint back)
     {

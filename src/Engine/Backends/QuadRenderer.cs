@@ -49,8 +49,10 @@ internal sealed unsafe class QuadRenderer : IDisposable
 
     private readonly GL _gl;
     private readonly int _windowUniform;
-    private readonly uint _clearing;
-    private readonly HashSet<uint> _withStaleCopies = [];
+
+    // What the game paints itself, letters above all. The smaller copies are made here: software drivers need half a second for their first.
+    private readonly Dictionary<int, MemoryTexture> _copies = [];
+    private readonly HashSet<int> _changed = [];
     private Corner[] _corners = [];
     private Batch[] _batches = [];
     private int _cornerCount;
@@ -63,7 +65,6 @@ internal sealed unsafe class QuadRenderer : IDisposable
         uint program = MakeProgram();
         gl.UseProgram(program);
         _windowUniform = gl.GetUniformLocation(program, "window");
-        _clearing = gl.GenFramebuffer();
 
         gl.BindVertexArray(gl.GenVertexArray());
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, gl.GenBuffer());
@@ -80,15 +81,13 @@ internal sealed unsafe class QuadRenderer : IDisposable
     {
         uint texture = _gl.GenTexture();
         _gl.BindTexture(TextureTarget.Texture2D, texture);
-        _gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         Set(TextureParameterName.TextureMaxLevel, MemoryTexture.SmallestLevel);
         Set(TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
         Set(TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         Set(TextureParameterName.TextureWrapS, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
         Set(TextureParameterName.TextureWrapT, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, TextureSampler.Sharper);
-        Clear(texture);
-        _withStaleCopies.Add(texture);
+        _copies[(int)texture] = new MemoryTexture(width, height, repeat);
         return (int)texture;
 
         void Set(TextureParameterName name, int value) => _gl.TexParameter(TextureTarget.Texture2D, name, value);
@@ -96,17 +95,23 @@ internal sealed unsafe class QuadRenderer : IDisposable
 
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba)
     {
-        if (rgba.Length != width * height * sizeof(uint))
-            throw new ArgumentException($"{width} x {height} pixels have {width * height * sizeof(uint)} bytes, not {rgba.Length}.");
+        _copies[texture].Update(x, y, width, height, rgba);
+        _changed.Add(texture);
+    }
+
+    /// <summary>Takes rows of a texture, or of one of its smaller copies. They come from the upper one on, without a gap.</summary>
+    public void Fill(int texture, int level, int width, int height, int firstRow, ReadOnlySpan<uint> rgba)
+    {
         _gl.BindTexture(TextureTarget.Texture2D, (uint)texture);
-        _gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, rgba);
-        _withStaleCopies.Add((uint)texture);
+        if (firstRow == 0)
+            _gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        _gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, firstRow, (uint)width, (uint)(rgba.Length / width), PixelFormat.Rgba, PixelType.UnsignedByte, rgba);
     }
 
     /// <summary>Takes over what a frame shows; false if it looks like the one before.</summary>
     public bool Record(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches, (int Width, int Height) window)
     {
-        if (_withStaleCopies.Count == 0
+        if (_changed.Count == 0
             && window == _window
             && AreSame(batches, _batches.AsSpan(0, _batchCount))
             && AreSame(corners, _corners.AsSpan(0, _cornerCount)))
@@ -125,12 +130,9 @@ internal sealed unsafe class QuadRenderer : IDisposable
 
     public void Draw()
     {
-        foreach (uint texture in _withStaleCopies)
-        {
-            _gl.BindTexture(TextureTarget.Texture2D, texture);
-            _gl.GenerateMipmap(TextureTarget.Texture2D);
-        }
-        _withStaleCopies.Clear();
+        foreach (int texture in _changed)
+            Upload(texture);
+        _changed.Clear();
 
         _gl.Viewport(0, 0, (uint)_window.Width, (uint)_window.Height);
         _gl.Scissor(0, 0, (uint)_window.Width, (uint)_window.Height);
@@ -188,16 +190,15 @@ internal sealed unsafe class QuadRenderer : IDisposable
         }
     }
 
-    /// <summary>A new texture holds whatever lay in that memory before.</summary>
-    private void Clear(uint texture)
+    private void Upload(int texture)
     {
-        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _clearing);
-        _gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture, 0);
-        _gl.Disable(EnableCap.ScissorTest);
-        _gl.ClearColor(0, 0, 0, 0);
-        _gl.Clear(ClearBufferMask.ColorBufferBit);
-        _gl.Enable(EnableCap.ScissorTest);
-        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        MemoryTexture copy = _copies[texture];
+        copy.MakeSmallerCopies();
+        for (int i = 0; i <= MemoryTexture.SmallestLevel; i++)
+        {
+            MemoryTexture.Level level = copy.Copy(i);
+            Fill(texture, i, level.Width, level.Height, 0, level.Pixels);
+        }
     }
 
     private void DescribeCorner()

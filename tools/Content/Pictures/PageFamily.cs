@@ -2,15 +2,17 @@ using System.Text.RegularExpressions;
 
 namespace Quillmere.Content.Pictures;
 
-/// <summary>Pictures that are seen together share pages.</summary>
+/// <summary>Pictures that are seen together share pages. The order is that in which the game needs them.</summary>
 internal enum PageFamily
 {
-    Board,
+    /// <summary>What is seen while all others are still being read.</summary>
+    Title,
     Interface,
-    Effects,
 
     /// <summary>Ground and sea: each is a page of its own.</summary>
     Whole,
+    Board,
+    Effects,
 }
 
 internal static partial class PageFamilies
@@ -19,10 +21,13 @@ internal static partial class PageFamilies
     public const string Holm = "Holm";
     public const string Sea = "Sea";
 
+    private static readonly string[] TitlePictures = ["loading_picture", "title_logo", "bar_back_36", "bar_orange_36"];
+
     public static PageFamily Of(PictureRecord picture) => picture.Folder switch
     {
         Island or Holm or Sea => PageFamily.Whole,
         "Effects" => PageFamily.Effects,
+        "UI" when TitlePictures.Contains(picture.Name) => PageFamily.Title,
         "UI" or "Order" => PageFamily.Interface,
         _ => Portrait().IsMatch(picture.Name) ? PageFamily.Interface : PageFamily.Board,
     };

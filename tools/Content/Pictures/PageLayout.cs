@@ -63,7 +63,7 @@ internal sealed record PageLayout(PageFamily Family, int Width, int Height, IRea
     private static PageLayout? TryPlace(PageFamily family, IEnumerable<PictureRecord> pictures)
     {
         // Parts of the interface may end in a straight cut, which is repeated into a gutter of their own.
-        int own = family == PageFamily.Interface ? Gutter : 0;
+        int own = family is PageFamily.Interface or PageFamily.Title ? Gutter : 0;
         var skyline = new Skyline(Largest, Largest);
         List<PlacedPicture> placed = [];
         foreach (PictureRecord picture in pictures.OrderByDescending(picture => picture.Shown[3] - picture.Shown[1]))

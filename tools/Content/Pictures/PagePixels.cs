@@ -23,7 +23,7 @@ internal static class PagePixels
             int x = placed.X - (ShownPart(picture).Left - part.Left);
             int y = placed.Y - (ShownPart(picture).Top - part.Top);
             Copy(bitmap, part, pixels, page.Width, x, y);
-            if (page.Family == PageFamily.Interface)
+            if (page.Family is PageFamily.Interface or PageFamily.Title)
                 RepeatCuts(bitmap.Info.Rect, part, MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()), page.Width, (y * page.Width) + x);
         });
         return pixels;
