@@ -10,7 +10,19 @@ public sealed class PieceTypesTests
     public void Load() => _types.Init();
 
     [Test]
-    public void Every_piece_has_one_row() => Assert.That(_types.pieceTypes, Has.Count.EqualTo(2241));
+    public void Every_piece_has_one_row()
+    {
+        const string RowsOfCategories = """
+            100 288, 101 168, 102 86, 300 168, 500 39, 510 3, 520 10, 530 1, 540 78, 549 6, 550 11, 551 3, 570 7, 700 6, 710 6, 720 8, 730 3, 740 1, 750 2,
+            900 9, 1100 52, 1101 1, 1300 55, 1301 10, 1500 12, 1700 137, 1701 190, 1800 78, 1900 91, 2100 85, 2200 282, 2300 16, 2301 16, 2302 16, 2303 16,
+            2500 185, 2700 13, 2900 31, 3000 4, 3001 2, 9800 2, 9900 2, 9901 6, 9990 36
+            """;
+
+        Assert.That(_types.pieceTypes, Has.Count.EqualTo(2241));
+        Assert.That(
+            _types.pieceTypes.Values.CountBy(type => type.categoryId).OrderBy(category => category.Key).Select(category => $"{category.Key} {category.Value}"),
+            Is.EqualTo(RowsOfCategories.Split(',', StringSplitOptions.TrimEntries)));
+    }
 
     // Saved games hold these numbers and names.
     [TestCase(1000101, "A1", 1, 1)]
