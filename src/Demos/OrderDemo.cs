@@ -11,7 +11,7 @@ public sealed class OrderDemo : WindowDemo
             Begin();
         Stock("PR_C5", 5);
         Stock("PR_A5", 3);
-        foreach ((string friend, string dish) in new[] { ("NPC_A", "RC_A"), ("NPC_B", "RC_K"), ("NPC_C", "RC_R"), ("NPC_M", "RC_I"), ("NPC_J", "RC_B"), ("NPC_L", "RC_U") })
+        foreach ((string friend, string dish) in new[] { ("NPC_A", "RC_A"), ("NPC_B", "RC_K"), ("NPC_C", "RC_R"), ("NPC_M", "RC_I"), ("NPC_J", "RC_B"), ("NPC_L", "RC_V") })
             DataGameOrder.Instance.InsertNewOrder(friend, dish);
         DataGameOrder.Instance.MakeOrder("RC_R", castTime: 120, Utils.GetTimeStamp());
         DataGameOrder.Instance.MakeOrder("RC_B", castTime: 30, Utils.GetTimeStamp() - 60);
@@ -31,7 +31,7 @@ public sealed class OrderDemo : WindowDemo
             Assert.That(DataGameOrder.Instance.GetOrderWithNoReward(), Has.Count.EqualTo(2));
         });
         Step("looks at what cooks", () => Stage.Click("UIOrderItem3"));
-        Step("looks at what lacks something", () => Stage.Click("UIOrderItem4"));
+        Step("looks at what lacks something", () => Stage.Click("UIOrderItem6"));
         Step("takes what is ready", () =>
         {
             Stage.Click("UIOrderItem5");
