@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Testing;
@@ -12,39 +11,41 @@ internal static class BoardBenchmark
     private const int Pieces = 900;
     private const int Frames = 300;
 
-    public static void Run()
+    public static void Run() => Measure.OnCores(1, RunHere);
+
+    private static void RunHere()
     {
         using var stage = new Stage();
         Arrive(stage);
         FillIsland();
+        double entering = double.PositiveInfinity;
         for (int i = 0; i < 3; i++)
         {
             stage.Restart();
-            Measure.Time("entering the fullest island", aim: 1, times: 1, () => Arrive(stage));
+            entering = Math.Min(entering, Measure.BestWork(1, () => Arrive(stage)));
         }
+        Measure.Print("entering the fullest island", aim: 1, entering);
         UIMap board = UIMap.Current!; // It has just arrived.
         stage.Run(8);
 
-        Measure.Time("a quiet frame", aim: 0.002, times: Frames, stage.Frame);
+        Measure.Print("a quiet frame", aim: 0.002, Measure.BestWork(Frames, stage.Frame));
         long garbage = Garbage.Of(stage.Frame);
         Console.WriteLine($"{"its garbage",-44} {garbage,8} bytes   aim 0{(garbage > 0 ? "   MISSED" : "")}");
+        // In the first drag the runtime still gets to know the code.
+        _ = SlowestFrameOfDrag(stage, board);
+        Measure.Print("the slowest frame of a drag", aim: 0.004, SlowestFrameOfDrag(stage, board));
 
-        TimeSpan slowest = default;
-        for (int i = 0; i < 3; i++)
-            slowest = SlowestFrameOfDrag(stage, board);
-        Console.WriteLine($"{"the slowest frame of a drag",-44} {slowest.TotalMilliseconds,9:0.00} ms   aim 4 ms{(slowest.TotalMilliseconds > 4 ? "   MISSED" : "")}");
-
-        Measure.Time("tiles for 40 new pieces", aim: 0.005, times: 20, () =>
+        Measure.Print("tiles for 40 new pieces", aim: 0.005, Measure.BestWork(20, () =>
         {
             for (int i = 0; i < 40; i++)
                 _ = board.FindEmptyGrass(board.grassList[i * 20], "PR_C1", count: 1).FirstOrDefault();
-        });
-        Measure.Time("paths to 300 enclosed tiles", aim: 0.005, times: 20, () =>
+        }));
+        Measure.Print("paths to 300 enclosed tiles", aim: 0.005, Measure.BestWork(20, () =>
         {
             foreach (UIGrass tile in board.grassList.Where(tile => tile.FogStatus == TileFog.None).Take(300))
                 DataMapFull.Instance.AddTileByGrassIndex(tile.GrassIndex);
             board.CalTileAvailable();
-        });
+        }));
     }
 
     private static void Arrive(Stage stage)
@@ -65,23 +66,22 @@ internal static class BoardBenchmark
             DataMap.Instance.UpdatePieces(0, PieceFactory.Create(kinds[tile.GrassIndex % kinds.Length])!.Save(tile.GrassIndex)); // The tables know them.
     }
 
-    private static TimeSpan SlowestFrameOfDrag(Stage stage, UIMap board)
+    /// <summary>In milliseconds.</summary>
+    private static double SlowestFrameOfDrag(Stage stage, UIMap board)
     {
         UIPiece piece = board.Pieces.First(piece => piece.data is Building && piece.Figure is { } figure && board.GetPieceByPicture(figure.Center) == piece);
         Camera.Main.Transform.Position = piece.Transform.Position;
         stage.Frame();
         Vector2 start = Camera.Main.ToScreen(piece.Figure!.Value.Center); // Just asked.
         stage.Press(start);
-        var worst = TimeSpan.Zero;
+        double slowest = 0;
         for (int i = 0; i < Frames; i++)
         {
-            long begin = Stopwatch.GetTimestamp();
-            stage.MoveTo(start + new Vector2(300 * MathF.Sin(i * 0.05f), 200 * MathF.Cos(i * 0.03f)), seconds: 0);
-            TimeSpan frame = Stopwatch.GetElapsedTime(begin);
-            worst = frame > worst ? frame : worst;
+            Vector2 pointer = start + new Vector2(300 * MathF.Sin(i * 0.05f), 200 * MathF.Cos(i * 0.03f));
+            slowest = Math.Max(slowest, Measure.BestWork(1, () => stage.MoveTo(pointer, seconds: 0)));
         }
         stage.Release();
         stage.Run(1);
-        return worst;
+        return slowest;
     }
 }

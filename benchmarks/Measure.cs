@@ -10,11 +10,14 @@ internal static partial class Measure
     /// <param name="aim">Seconds.</param>
     /// <param name="times">The best of so many counts.</param>
     /// <param name="action">Is timed.</param>
-    public static void Time(string what, double aim, int times, Action action)
-    {
-        double best = Best(times, action);
-        Console.WriteLine($"{what,-44} {best,9:0.00} ms   aim {aim * 1000} ms{(best > aim * 1000 ? "   MISSED" : "")}");
-    }
+    public static void Time(string what, double aim, int times, Action action) => Print(what, aim, Best(times, action));
+
+    /// <summary>Prints a time beside its aim.</summary>
+    /// <param name="what">Took it.</param>
+    /// <param name="aim">Seconds.</param>
+    /// <param name="milliseconds">It took so long.</param>
+    public static void Print(string what, double aim, double milliseconds) =>
+        Console.WriteLine($"{what,-44} {milliseconds,9:0.00} ms   aim {aim * 1000} ms{(milliseconds > aim * 1000 ? "   MISSED" : "")}");
 
     /// <summary>The shortest of several times, in milliseconds: the others were disturbed by something.</summary>
     public static double Best(int times, Action action)
