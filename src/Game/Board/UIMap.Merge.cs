@@ -59,7 +59,7 @@ public sealed partial class UIMap
     {
         if (linkGrasses.Count < Define.MIN_MERGE_NUM)
             return false;
-        int wrong = linkGrasses.FindIndex(tile => tile.Piece == null || tile.Piece.IsBigSize() || !tile.Piece.data.IsMergeableLevel(tile.Piece.data.level));
+        int wrong = linkGrasses.FindIndex(tile => tile.Locked || tile.Piece == null || tile.Piece.IsBigSize() || !tile.Piece.data.IsMergeableLevel(tile.Piece.data.level));
         if (wrong < 0)
             return true;
         UIPiece? piece = linkGrasses[wrong].Piece;

@@ -38,7 +38,7 @@ public sealed partial class UIMap
     }
 
     private static bool IsGrassPlaceable(UIGrass? grass, UIPiece self) =>
-        grass is { FogStatus: TileFog.None } && (grass.Piece == null || grass.Piece == self || grass.Piece.IsPlaceable());
+        grass is { FogStatus: TileFog.None, IsAvailable: true, Locked: false } && (grass.Piece == null || grass.Piece == self || grass.Piece.IsPlaceable());
 
     /// <summary>The tiles that a piece covers there; fewer than it needs at the coast.</summary>
     private List<UIGrass> TilesBelow(MergeObject data, UIGrass anchor) => data.size > 1 ? [.. Tiles.FourFrom(anchor)] : [anchor];
@@ -48,6 +48,9 @@ public sealed partial class UIMap
     private bool PlaceAt(UIPiece piece, UIGrass target)
     {
         List<UIGrass> below = TilesBelow(piece.data, target);
+        // Something may have come there since the player looked.
+        if (!below.TrueForAll(tile => IsGrassPlaceable(tile, piece)))
+            return false;
         List<UIPiece> inTheWay = [.. below.Select(tile => tile.Piece).OfType<UIPiece>().Where(other => other != piece).Distinct()];
         UIGrass from = piece.AttachGrass!; // Only what stands on the board is moved.
         piece.LeaveTiles();
@@ -111,7 +114,7 @@ public sealed partial class UIMap
             return;
         grassForPlace = null;
         bool fits = under != null && TilesBelow(piece.data, under) is { Count: 4 } four
-            && four.TrueForAll(tile => tile is { IsAvailable: true, Locked: false } && IsGrassPlaceable(tile, piece));
+            && four.TrueForAll(tile => IsGrassPlaceable(tile, piece));
         if (!fits)
         {
             piece.ShowUnplacable();
