@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.UI;
@@ -122,11 +123,13 @@ public sealed class UIGrass : Component, IBoardTile
     {
         if (Enclosed == null || Enclosed.Active)
             return;
+        Sprite? haze = Enclosed.Sprite;
         Enclosed.Active = true;
-        Enclosed.Color = Color.Parse("#ffe060c0");
+        Enclosed.Sprite = Sprites.Get("tile_glow");
         Enclosed.FadeTo(0, 1).Done(() =>
         {
             Enclosed.Active = !IsAvailable;
+            Enclosed.Sprite = haze;
             Enclosed.Color = Color.White;
         });
     }
