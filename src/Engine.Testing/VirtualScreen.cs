@@ -32,8 +32,8 @@ public sealed class VirtualScreen : IDisposable
 
     public void Dispose()
     {
-        // Killed outright it would leave its lock behind.
-        using (Process stopping = Process.Start("kill", _server.Id.ToString(CultureInfo.InvariantCulture)))
+        // Killed outright it would leave its lock behind. The shell, because not every system has the program "kill".
+        using (Process stopping = Process.Start("sh", ["-c", string.Create(CultureInfo.InvariantCulture, $"kill {_server.Id}")]))
             stopping.WaitForExit();
         _server.WaitForExit();
         _server.Dispose();
