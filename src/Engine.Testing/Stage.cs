@@ -8,21 +8,23 @@ namespace Engine.Testing;
 /// <summary>A whole game that somebody else plays: in tests without window, sound or wall clock, or in a real window.</summary>
 public sealed class Stage : IDisposable
 {
-    private const int FramesPerSecond = 60;
-    private const float FrameLength = 1f / FramesPerSecond;
-
     private readonly (int Width, int Height) _size;
+    private readonly int _seed;
     private IBackend _backend;
     private GameHost _host;
     private string? _ownFolder;
-    private long _frames;
+    private double _played;
     private double _skipped;
     private long _lastFrame = Stopwatch.GetTimestamp();
     private Vector2 _finger;
 
-    public Stage(int width = 1920, int height = 1080)
+    /// <param name="width">Of the screen, in pixels.</param>
+    /// <param name="height">The same.</param>
+    /// <param name="seed">All chance of the game comes from it.</param>
+    public Stage(int width = 1920, int height = 1080, int seed = 1)
     {
         _size = (width, height);
+        _seed = seed;
         (_backend, _host) = Open(_ownFolder = NewFolder());
         Zone = TimeZoneInfo.Utc;
         _host.Now = new DateTime(2026, 6, 1, 12, 0, 0);
@@ -66,14 +68,19 @@ public sealed class Stage : IDisposable
         set => _host.World.Computer.IsChosen = !value;
     }
 
+    /// <summary>A game of hours is tried faster on a slow machine, with fifteen or so.</summary>
+    public int FramesPerSecond { get; set; } = 60;
+
+    private float FrameLength => 1f / FramesPerSecond;
+
     private bool IsInWindow => _ownFolder is null;
 
-    /// <summary>Runs a sixtieth of a second; in a window, as long as a frame takes. The first error of the frame is thrown.</summary>
+    /// <summary>Runs a frame, usually a sixtieth of a second; in a window, as long as it takes. The first error of the frame is thrown.</summary>
     public void Frame()
     {
         float seconds = IsInWindow ? (float)Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds : FrameLength;
         _lastFrame = Stopwatch.GetTimestamp();
-        _frames++;
+        _played += IsInWindow ? seconds : 1.0 / FramesPerSecond;
         IsOver |= !_host.Frame(seconds);
         ThrowFirstError();
     }
@@ -115,6 +122,9 @@ public sealed class Stage : IDisposable
 
     /// <summary>The middle of an object in pixels. Fails if a finger would not reach it there.</summary>
     public Vector2 Where(string name) => StageSearch.FreePoint(Find<RectTransform>(name));
+
+    /// <summary>The button, bubble or window that would take a touch at this point; null: the island does.</summary>
+    public static SceneObject? InFront(Vector2 screenPoint) => Drawing.Picker.Under(screenPoint) is [Drawing.Graphic front, ..] ? front.Host : null;
 
     /// <summary>Puts a finger down, in pixels from the lower left corner.</summary>
     public void Press(Vector2 screenPoint)
@@ -212,8 +222,8 @@ public sealed class Stage : IDisposable
     private (IBackend Backend, GameHost Host) Open(string folder)
     {
         var backend = new HeadlessBackend(_size.Width, _size.Height);
-        var host = new GameHost(backend, GameFolders.Find(folder, AppContext.BaseDirectory), seed: 1);
-        host.World.Computer.CountBy(() => _skipped + ((double)_frames / FramesPerSecond));
+        var host = new GameHost(backend, GameFolders.Find(folder, AppContext.BaseDirectory), _seed);
+        host.World.Computer.CountBy(() => _skipped + _played);
         return (backend, host);
     }
 

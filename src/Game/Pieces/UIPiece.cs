@@ -85,7 +85,9 @@ public partial class UIPiece : Component
             return;
         }
         SetGray(false);
-        if (GameManager.Instance.CanUnlockCollection)
+        if (AttachGrass is { IsAvailable: false })
+            SetPurple(true);
+        else if (GameManager.Instance.CanUnlockCollection)
             ActualUnlockPiece();
     }
 

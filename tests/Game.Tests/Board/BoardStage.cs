@@ -8,9 +8,10 @@ namespace Game.Tests.Board;
 /// <summary>The real game, from its start on, played by tests.</summary>
 internal sealed class BoardStage : IDisposable
 {
-    public BoardStage()
+    /// <param name="seed">All chance of the game comes from it.</param>
+    public BoardStage(int seed = 1)
     {
-        Stage = new Stage();
+        Stage = new Stage(seed: seed);
         Arrive();
     }
 

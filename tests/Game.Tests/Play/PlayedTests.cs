@@ -1,0 +1,44 @@
+using Game.Tests.Board;
+using Quillmere;
+
+namespace Game.Tests.Play;
+
+/// <summary>The game as a whole, from an empty folder on.</summary>
+public sealed class PlayedTests
+{
+    private const int MinutesWithoutMove = 15;
+
+    [Test]
+    public void AnHourIsNeverLostOrBoring() => PlayAnHour(seed: 1);
+
+    [Test]
+    [Category("Long")]
+    public void AnHourIsNeverLostOrBoringForAnybody([Range(2, 5)] int seed) => PlayAnHour(seed);
+
+    private static void PlayAnHour(int seed)
+    {
+        using var game = new BoardStage(seed);
+        game.Stage.FramesPerSecond = 15;
+        var player = new SimplePlayer(game);
+        try
+        {
+            for (int minute = 1; minute <= 60; minute++)
+            {
+                player.Play(TimeSpan.FromMinutes(1));
+                DataUserSave user = DataUser.Instance.dataUserSave;
+                TestContext.Out.WriteLine($"{minute}: level {LevelManager.Instance.currentLevel}, {user.exp} points, {user.curEnergy} sparks, {user.mana} ink, {DataMap.Instance.GetClearedAreaCount()} areas, {BoardStage.Island.GetEmptyGrassCount()} free, {player.Idle} s idle");
+                if (minute % 10 == 0)
+                    game.Stage.Picture($"Play/{seed}-minute-{minute}");
+            }
+        }
+        finally
+        {
+            TestContext.Out.WriteLine(string.Join(", ", player.Done.Select(done => $"{done.Key} {done.Value}")));
+        }
+        Assert.That(player.Errors, Is.Empty);
+        Assert.That(LevelManager.Instance.currentLevel, Is.AtLeast(6));
+        Assert.That(DataMap.Instance.GetClearedAreaCount(), Is.AtLeast(6));
+        Assert.That(DataCollection.Instance.GetCollectionById("NPC_B2"), Is.Not.Null, "the second friend is begun");
+        Assert.That(player.Idle / 60, Is.AtMost(MinutesWithoutMove));
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Testing;
+using Quillmere;
+using static Game.Tests.Board.BoardStage;
+
+namespace Game.Tests.Play;
+
+/// <summary>Touches the island as a player does: looks for the place first, and taps where nothing is in front of it.</summary>
+internal sealed class PlayersHand(Stage stage)
+{
+    /// <summary>Nearer to the edge of the screen, in pixels, the island would move along.</summary>
+    private static readonly Vector2 Edge = new(330, 300);
+
+    /// <summary>A window is open or about to, so the island takes no touches.</summary>
+    public static bool HasWindow => UIManager.Instance.WaitOpenUICount() > 0;
+
+    public void Tap(UIPiece piece) => TapAt(Reach(piece));
+
+    /// <summary>Drags a piece onto a tile, also onto one that is not on the screen yet.</summary>
+    public void Drag(UIPiece piece, UIGrass tile)
+    {
+        Vector2 target = tile.Transform.Position;
+        LookAt((piece.Transform.Position + target) / 2);
+        if (Reach(piece) is not { } start)
+            return;
+        stage.Press(start);
+        for (int i = 0; i < 40; i++)
+        {
+            Vector2 wanted = Camera.Main.ToScreen(target);
+            Vector2 reached = Vector2.Clamp(wanted, new Vector2(20), Screen.Size - new Vector2(20));
+            stage.MoveTo(reached, seconds: 0.1f);
+            if (Vector2.Distance(reached, Camera.Main.ToScreen(target)) < 5)
+                break;
+        }
+        stage.Release();
+        stage.Run(0.7f);
+    }
+
+    public void Click(string name)
+    {
+        stage.Click(name);
+        stage.Run(0.7f);
+    }
+
+    /// <summary>Brings a place into the middle of the screen, if it is not there. How the island is dragged has tests of its own.</summary>
+    public void LookAt(Vector2 world)
+    {
+        // Meanwhile the game may want to show something else.
+        for (int i = 0; i < 5 && (Island.IsCameraMoving || !IsInside(Camera.Main.ToScreen(world), 1)); i++)
+        {
+            if (!Island.IsCameraMoving)
+                Island.CameraMoveToPos(world);
+            stage.Run(0.5f);
+        }
+    }
+
+    /// <summary>Looks for a piece and clears the view to it. Null if a window opens meanwhile.</summary>
+    private Vector2? Reach(UIPiece piece)
+    {
+        LookAt(piece.Transform.Position);
+        if (!HasWindow && PointOn(piece) is null)
+        {
+            // A tap on the meadow closes the bubble that is open. Any other one wants to be tapped itself.
+            TapAt(Island.Tiles.Free.Select(tile => Camera.Main.ToScreen(tile.Transform.Position)).Where(IsOpen).Cast<Vector2?>().FirstOrDefault());
+            if (!HasWindow && PointOn(piece) is null)
+                TapAt(Camera.Main.ToScreen(piece.Figure!.Value.Center)); // One taps what one sees.
+        }
+        if (HasWindow)
+            return null;
+        if (PointOn(piece) is { } point)
+            return point;
+        stage.Picture("Play/hidden");
+        throw new AssertionException($"{piece.obid} at {BoardGrid.ToDesigner(piece.AttachGrass!.Cell)} is hidden, nobody can touch it."); // It stands on the board.
+    }
+
+    private void TapAt(Vector2? pixel)
+    {
+        if (pixel is not { } point)
+            return;
+        stage.Press(point);
+        stage.Release();
+        stage.Run(0.7f);
+    }
+
+    /// <summary>Somewhere on its picture, the middle first, or else on its bubble.</summary>
+    private Vector2? PointOn(UIPiece piece)
+    {
+        Rect figure = piece.Figure!.Value; // One taps what one sees.
+        float[] parts = [0.5f, 0.35f, 0.65f, 0.2f, 0.8f, 0.05f, 0.95f];
+        IEnumerable<Vector2> points =
+            from up in parts
+            from right in parts
+            let world = new Vector2(figure.X + (right * figure.Width), figure.Y + (up * figure.Height))
+            where Island.GetPieceByPicture(world) == piece && IsOpen(Camera.Main.ToScreen(world))
+            select Camera.Main.ToScreen(world);
+        IEnumerable<Vector2> bubbles =
+            from bubble in stage.All<UILootTips>()
+            where Math.Abs(bubble.Transform.Position.X - piece.Transform.Position.X) < 1 && bubble.Transform.Position.Y - piece.Transform.Position.Y is > 0 and < 200
+            let pixel = Camera.Main.ToScreen(bubble.Transform.Position + new Vector2(0, bubble.RectTransform.Area.Center.Y))
+            where IsInside(pixel, 0) && BubbleAt(pixel) == bubble
+            select pixel;
+        return points.Concat(bubbles).Cast<Vector2?>().FirstOrDefault();
+    }
+
+    private static UILootTips? BubbleAt(Vector2 pixel)
+    {
+        SceneObject? front = Stage.InFront(pixel);
+        return front == null ? null : front.GetInParents<UILootTips>();
+    }
+
+    /// <summary>A touch there reaches the island.</summary>
+    private static bool IsOpen(Vector2 pixel) => IsInside(pixel, 0) && Stage.InFront(pixel) == null;
+
+    private static bool IsInside(Vector2 pixel, float part) => Vector2.Clamp(pixel, part * Edge, Screen.Size - (part * Edge)) == pixel;
+}

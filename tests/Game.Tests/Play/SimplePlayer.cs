@@ -1,0 +1,263 @@
+using CorvellGame;
+using Game.Tests.Board;
+using Quillmere;
+using static Game.Tests.Board.BoardStage;
+
+namespace Game.Tests.Play;
+
+/// <summary>
+/// Somebody of ordinary skill who plays with the mouse: merges what merges, in fives when there is room to wait for them, taps
+/// what offers something, cooks what friends ask for, and sends the Nibs to work. Fails when a piece goes without a reason.
+/// </summary>
+internal sealed class SimplePlayer
+{
+    /// <summary>With fewer free tiles three are enough for a merge, and chests stay shut.</summary>
+    private const int Crowded = 12;
+
+    private const float SecondsToThink = 1.5f;
+    private const string Waiting = "waiting";
+
+    private readonly BoardStage _game;
+    private readonly PlayersHand _hand;
+    private readonly List<string> _errors = [];
+    private readonly Func<bool>[] _moves;
+    private int _movesInVain;
+
+    public SimplePlayer(BoardStage game)
+    {
+        (_game, _hand) = (game, new PlayersHand(game.Stage));
+        Engine.Log.Written.Listen(line =>
+        {
+            if (line.Severity == "Error")
+                _errors.Add(line.Text);
+        });
+        _moves =
+        [
+            CloseWindows, WriteMistAway, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), InkIn, OpenChests,
+            Cut, () => Merge(3), PickUp, ClearWithered,
+        ];
+    }
+
+    /// <summary>What was done, and how often.</summary>
+    public SortedDictionary<string, int> Done { get; } = [];
+
+    /// <summary>Seconds in which nothing could be done.</summary>
+    public float Idle { get; private set; }
+
+    /// <summary>The longest time without a move, in seconds.</summary>
+    public float LongestWait { get; private set; }
+
+    public IReadOnlyList<string> Errors => _errors;
+
+    private static DataUserSave User => DataUser.Instance.dataUserSave;
+
+    /// <summary>Whatever a move may change.</summary>
+    private static string State => string.Join(' ', Island.Pieces.Select(piece => $"{piece.obid}{piece.AttachGrass!.GrassIndex}{piece.data.loots.Count}")) // They stand on the board.
+        + $" {User.exp} {User.curEnergy} {User.curWorker} {User.coin} {User.mana} {User.crystal} {UIManager.Instance.WaitOpenUICount()} {string.Join(' ', DataGameOrder.Instance.GetOrderList().Select(order => order.startTime))}";
+
+    private static int Room => Island.GetEmptyGrassCount();
+
+    private static IEnumerable<UIPiece> Usable => Island.Pieces.Where(piece => piece.data.IsAvailable && piece.AttachGrass is { FogStatus: TileFog.None, Locked: false });
+
+    public void Play(TimeSpan time)
+    {
+        DateTime end = _game.Stage.Now + time;
+        float wait = 0;
+        while (_game.Stage.Now < end)
+        {
+            if (_moves.Any(move => move()))
+            {
+                wait = 0;
+                continue;
+            }
+            Watch(Waiting, _ => false, () => _game.Stage.Run(1));
+            wait += 1 + SecondsToThink;
+            Idle += 1 + SecondsToThink;
+            LongestWait = Math.Max(LongestWait, wait);
+        }
+    }
+
+    /// <summary>Does something. Only what may go is gone afterwards.</summary>
+    private bool Watch(string move, Func<MergeObject, bool> mayGo, Action act)
+    {
+        List<MergeObject> before = [.. Island.Pieces.Select(piece => piece.data)];
+        string state = State;
+        act();
+        _game.Stage.Run(SecondsToThink);
+        Done[move] = Done.GetValueOrDefault(move) + 1;
+        IEnumerable<string> gone = before.Except(Island.Pieces.Select(piece => piece.data)).Where(piece => !mayGo(piece) && !IsOfFriendAtHome(piece)).Select(piece => piece.obid);
+        Assert.That(gone, Is.Empty, $"gone without a reason: {move}");
+        _movesInVain = State == state ? _movesInVain + 1 : 0;
+        if (_movesInVain > 3 && move != Waiting)
+        {
+            _game.Stage.Picture("Play/in-vain");
+            Assert.Fail($"{move} changes nothing");
+        }
+        return true;
+    }
+
+    /// <summary>His keepsakes become coins.</summary>
+    private static bool IsOfFriendAtHome(MergeObject piece) => piece is Decoration keepsake && DataCollection.Instance.GetCharacterById(Character.GetObid(keepsake.objType)) is not null;
+
+    private bool Tap(string move, UIPiece? piece) => piece != null && Watch(move, gone => gone == piece.data, () => _hand.Tap(piece));
+
+    /// <summary>Clicks what a bubble over a piece offers, unless a window comes between.</summary>
+    private void Accept(string offer)
+    {
+        if (!PlayersHand.HasWindow)
+            _hand.Click(offer);
+    }
+
+    private bool CloseWindows()
+    {
+        foreach (ModuleEnum module in Enum.GetValues<ModuleEnum>())
+        {
+            UIBase? window = module == ModuleEnum.UIFrameLogic ? null : UIManager.Instance.GetOpenedUI(module);
+            if (window == null)
+                continue;
+            _game.Stage.Run(1.5f); // It comes flying.
+            return Watch($"closing {window.Name}", _ => false, () => _hand.Click($"{window.Name}/{(module == ModuleEnum.UILevelUpLogic ? "ContinueBtn" : "CloseBtn")}"));
+        }
+        return false;
+    }
+
+    private bool WriteMistAway()
+    {
+        UIFogUnlock? badge = Island.Badges.FirstOrDefault(badge => badge.IsOffering);
+        if (badge == null)
+            return false;
+        _hand.LookAt(badge.Transform.Position);
+        return Watch("writing mist away", _ => false, () => Accept("UIClearFog/ClearFogBtn"));
+    }
+
+    private bool TalkToFriends()
+    {
+        foreach (UIPiece friend in Island.GetAllCharacter())
+        {
+            if (DataGameOrder.Instance.GetOrderByCharacterId(friend.obid) is not { } order)
+                continue;
+            if (order.IsReady && Room > 0)
+                return Tap("fetching a dish", friend);
+            if (!order.IsStarted && GameOrderManager.Instance.IsCanMakeOrder(order.uid))
+            {
+                return Watch("cooking", _ => false, () =>
+                {
+                    _hand.Tap(friend);
+                    _game.Stage.Run(1);
+                    _hand.Click("UIOrder/BtnMake/Click");
+                    _hand.Click("UIOrder/CloseBtn");
+                });
+            }
+        }
+        return false;
+    }
+
+    private bool TakeWhatWaits() => Room > 0 && Tap(
+        "taking what waits",
+        Usable.FirstOrDefault(piece => piece.data.loots.Count > 0 && piece.data is Obstacle or Plant or Food && piece.data.loots.Count > 0));
+
+    private bool GatherFruit()
+    {
+        UIPiece? fruit = Usable.FirstOrDefault(IsFruit);
+        return fruit != null && Watch("gathering fruit", gone => gone is Plant { level: 5 }, () => _hand.Tap(fruit));
+
+        static bool IsFruit(UIPiece piece) => piece.data is Plant { level: 5 };
+    }
+
+    private bool OpenChests()
+    {
+        UIPiece? chest = Room < Crowded ? null : Usable.FirstOrDefault(piece => piece.data is Chest or SKPack);
+        return chest != null && Watch("opening a chest", gone => gone == chest.data, () =>
+        {
+            _hand.Tap(chest);
+            if (UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIChestsLogic))
+                _hand.Click("UIChests/OpenBtn");
+            _game.Stage.Run(1);
+        });
+    }
+
+    private bool InkIn()
+    {
+        UIPiece? sketch = User.curWorker == 0 ? null : Usable.FirstOrDefault(piece => piece.data is Building { isBuildingActive: false, startBuildingTime: 0 });
+        return sketch != null && Watch("inking in", _ => false, () =>
+        {
+            // After a merge it offers that by itself.
+            if (_game.Stage.All<UIBuildingTipsLogic>().Count == 0)
+                _hand.Tap(sketch);
+            Accept("UIBuildingTips/BuidlingBtn");
+        });
+    }
+
+    private bool Cut()
+    {
+        UIPiece? thicket = User.curWorker == 0 || Room == 0 ? null : Usable
+            .Where(piece => piece.data is Obstacle { lastActiveTime: 0 } thicket && thicket.cutTimes < thicket.level && thicket.GetObstacleEnergyCost() <= User.curEnergy && !piece.data.IsMergeableLevel(piece.data.level))
+            .MaxBy(piece => ((Obstacle)piece.data).cutTimes);
+        return thicket != null && Watch("cutting", _ => false, () =>
+        {
+            _hand.Tap(thicket);
+            Accept("UIRemoveObstacle/ClickBtn");
+        });
+    }
+
+    private bool ClearWithered()
+    {
+        UIPiece? plant = User.curWorker == 0 ? null : Usable.FirstOrDefault(piece => piece.data is Plant { level: 4, curLimit: <= 0, lastActiveTime: 0 });
+        return plant != null && User.curEnergy > 20 && Watch("clearing a withered plant", _ => false, () =>
+        {
+            _hand.Tap(plant);
+            Accept("UIRemoveTips/CleartBtn");
+        });
+    }
+
+    /// <summary>Ink when it is there, coins and gems when they are worth a tap.</summary>
+    private bool PickUp()
+    {
+        UIPiece? money = Usable.FirstOrDefault(piece => piece.data is Currency { objType: Define.Currency.MANA } or Currency { level: > 1 });
+        return money != null && Watch("picking up", gone => gone == money.data, () =>
+        {
+            _hand.Tap(money);
+            Accept("UICollectPopup/CollectBtn");
+        });
+    }
+
+    private bool Merge(int least)
+    {
+        if (least > 3 && Room < Crowded / 2)
+            return false;
+        return Usable
+            .Where(piece => !piece.IsBigSize() && piece.data.isDragable && piece.data.IsMergeableLevel(piece.data.level))
+            .GroupBy(piece => piece.obid)
+            .Select(kind => kind.Where(piece => piece.data.IsSame(piece.data)).ToList())
+            .Where(kind => kind.Count >= least)
+            .Any(kind => Merge(kind, least));
+    }
+
+    /// <summary>Drops one on the others, or brings them together first.</summary>
+    private bool Merge(List<UIPiece> kind, int least)
+    {
+        string obid = kind[0].obid;
+        (UIPiece from, UIPiece to, int count) = (
+            from one in kind
+            from other in kind
+            where one != other
+            select (one, other, MergeRules.Find(Island.Tiles, other.AttachGrass!, one.AttachGrass!).Count)).MaxBy(drop => drop.Count); // They stand on the board.
+        if (count >= least)
+        {
+            return Watch("merging", gone => gone.obid == obid, () =>
+            {
+                MergeObject dragged = from.data;
+                string what = $"{obid} from {BoardGrid.ToDesigner(from.AttachGrass!.Cell)} to {BoardGrid.ToDesigner(to.AttachGrass!.Cell)}";
+                _hand.Drag(from, to.AttachGrass!);
+                // A window may have taken the piece out of his hand.
+                if (!PlayersHand.HasWindow)
+                    Assert.That(Island.Pieces.Select(piece => piece.data), Has.None.EqualTo(dragged), $"{what} would make a group of {count}");
+            });
+        }
+        // The largest heap grows.
+        List<UIGrass> heap = kind.Select(piece => MergeRules.SameAround(Island.Tiles, piece.AttachGrass!, isMerge: false)).MaxBy(heap => heap.Count)!;
+        UIPiece? outsider = kind.Find(piece => !heap.Contains(piece.AttachGrass!));
+        UIGrass? beside = heap.SelectMany(Island.Tiles.Around).FirstOrDefault(BoardTiles<UIGrass>.IsFree);
+        return outsider != null && beside != null && Watch("bringing together", _ => false, () => _hand.Drag(outsider, beside));
+    }
+}
