@@ -25,6 +25,11 @@ public sealed partial class UIMap
         {
             if (record.BeginNoLaterThan(Utils.GetTimeStamp()))
                 Log.Warn($"{record.obid} was busy before its time. It begins anew.");
+            if (record.curLimit < 0)
+            {
+                Log.Warn($"{record.obid} had {record.curLimit} harvests left. It has withered.");
+                record.curLimit = 0;
+            }
             if (PieceFactory.Restore(record) is not { } data)
                 PutAside(record);
             else if (grassList.ElementAtOrDefault(record.grassIndex) is { FogStatus: not TileFog.Thick } tile && HasRoom(data, tile))

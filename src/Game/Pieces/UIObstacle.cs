@@ -149,10 +149,9 @@ public sealed class UIObstacle : UIPiece
         if (tile == null)
             return;
         PiecesReproductionManager.Instance.GetObidByCharacterId(data.loots);
-        if (IsLastCut && data.loots is { Count: 1 } && data.loots.GetAt(0) is { Value: 1 } only)
+        if (IsLastCut && (data is Res || data.loots is { Count: 1 } && data.loots.GetAt(0).Value == 1))
         {
-            // It takes the thicket's own tile, so there is always room.
-            Leave(tile, () => UIMap.Current!.CreatePiece(PieceFactory.Create(only.Key, CreatePieceSource.RemoveObstacle)!, tile)); // The tables know it.
+            BeReplaced(tile);
             return;
         }
         data.loots = GameManager.Instance.LooksDrop(tile, data.loots, CreatePieceSource.CutObstacle);
@@ -169,6 +168,31 @@ public sealed class UIObstacle : UIPiece
         UIMap.Save(this);
         CloseLootsTips();
         PayForCut(Transform.Position);
+    }
+
+    /// <summary>All but the first piece fall around it. When they have found room, the first takes its tile, where there is always room.</summary>
+    private void BeReplaced(UIGrass tile)
+    {
+        string first = data.loots.GetAt(0).Key;
+        var others = new OrderedDictionary<string, int>(data.loots);
+        if (--others[first] <= 0)
+            others.Remove(first);
+        OrderedDictionary<string, int> left = GameManager.Instance.LooksDrop(tile, others, CreatePieceSource.CutObstacle);
+        if (left.Count > 0)
+        {
+            left[first] = left.GetValueOrDefault(first) + 1;
+            data.loots = left;
+            UIMap.Save(this);
+        }
+        else if (PieceFactory.Create(first, CreatePieceSource.RemoveObstacle) is { } heir)
+        {
+            Leave(tile, () => UIMap.Current!.CreatePiece(heir, tile)); // It stands on it.
+        }
+        else
+        {
+            data.loots = [];
+            LeaveWithoutLoot();
+        }
     }
 
     private void Leave(UIGrass tile, Action? replace = null)

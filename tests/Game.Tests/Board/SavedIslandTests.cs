@@ -95,6 +95,36 @@ public sealed class SavedIslandTests
     }
 
     [Test]
+    public void PiecesWithOddContents()
+    {
+        LayOut(("CH1_A", 25, 9), ("PR_C4", 27, 9), ("RC_A", 29, 9), ("OB1_A", 27, 11), ("A1", 25, 11));
+        PieceSaveData Record(string obid) => Records.First(piece => piece.obid == obid);
+        Record("CH1_A").loots = new OrderedDictionary<string, int> { ["Dragon7"] = 2, ["A1"] = 1 };
+        Record("PR_C4").loots = [];
+        Record("PR_C4").curLimit = -1;
+        Record("RC_A").obid = "RC_ZZ";
+        Record("OB1_A").cutTimes = 9;
+        DataMap.Instance.Save();
+        var log = new List<string>();
+
+        _game.Stage.Restart();
+        Log.Written.Listen(line => log.Add(line.Text));
+        _game.Arrive();
+        Assert.That(Island.Pieces.Select(piece => piece.obid), Is.SupersetOf(new[] { "CH1_A", "PR_C4", "RC_ZZ", "OB1_A", "A1" }));
+        foreach ((int x, int y) in new[] { (25, 9), (27, 9), (27, 11) })
+        {
+            _game.Tap(x, y);
+            _game.Stage.Run(1);
+            if (UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIChestsLogic))
+                _game.Stage.Click("UIChests/OpenBtn");
+            _game.Stage.Run(1);
+        }
+        Assert.That(Island.Pieces.Select(piece => piece.obid), Is.EquivalentTo(new[] { "PR_C4", "RC_ZZ", "A1", "A1" }));
+        foreach (string obid in new[] { "Dragon7", "PR_C4", "RC_ZZ", "OB1_A" })
+            Assert.That(log.Where(line => line.Contains(obid, StringComparison.Ordinal)), Has.Exactly(1).Items, obid);
+    }
+
+    [Test]
     public void ALostCastleComesBack()
     {
         DataMap.Instance.UnlockArea("Fog 4_1");

@@ -11,7 +11,11 @@ public sealed class GiversTests
     private const int X = 27;
     private const int Y = 11;
 
-    private static readonly string[] Givers = ["CH2_A", "SK1_PR", "RC_A", "PR_C4", "OB3_A", "HL2_A"];
+    /// <summary>What gives something, and how far it is: cuts done, or harvests left.</summary>
+    private static readonly object[][] Givers =
+    [
+        ["CH2_A", 0], ["SK1_PR", 0], ["RC_A", 0], ["PR_C4", 8], ["PR_C4", 0], ["OB3_A", 1], ["OB3_A", 3], ["HL2_A", 2], ["HL4_A", 4],
+    ];
 
     private BoardStage _game = null!;
 
@@ -59,30 +63,37 @@ public sealed class GiversTests
         Assert.That(Island.Pieces.Select(piece => piece.dataType), Has.None.EqualTo(Define.PieceType.OBSTACLE).And.Some.EqualTo(Define.PieceType.CHEST));
     }
 
-    [Test]
-    public void WhatFindsNoRoomWaits([ValueSource(nameof(Givers))] string giver, [Values(0, 1, 40)] int room)
+    [TestCaseSource(nameof(Givers))]
+    public void WhatFindsNoRoomWaits(string giver, int step)
     {
-        LayOut((giver, X, Y));
-        UIPiece piece = PieceAt(X, Y);
-        if (piece.data is Obstacle thicket)
-            thicket.cutTimes = 1;
-        piece.data.loots = new OrderedDictionary<string, int> { ["Soft2"] = 3, ["B1"] = 2 };
-        UIMap.Save(piece);
-        LeaveFree(room);
-        int before = Island.Pieces.Count(IsLoot);
+        foreach (int room in new[] { 0, 1, 3, 40 })
+        {
+            LayOut((giver, X, Y));
+            UIPiece piece = PieceAt(X, Y);
+            if (piece.data is Obstacle thicket)
+                thicket.cutTimes = step;
+            else if (piece.data is Plant plant)
+                plant.curLimit = step;
+            piece.data.loots = new OrderedDictionary<string, int> { ["Soft2"] = 3, ["B1"] = 2 };
+            UIMap.Save(piece);
+            LeaveFree(room);
+            int before = Island.Pieces.Count(IsLoot);
 
-        _game.Tap(X, Y);
-        _game.Stage.Run(1);
-        if (piece is UIChest)
-            _game.Stage.Click("UIChests/OpenBtn");
-        _game.Stage.Run(1);
-        Assert.That(Promised(), Is.EqualTo(5));
-        _game.Stage.Run(5); // The island is written every five seconds.
-        _game.Restart(isKilled: true);
-        Assert.That(Promised(), Is.EqualTo(5), "after the next start");
+            Open();
+            Assert.That(Promised(), Is.EqualTo(5), $"with room for {room}");
+            _game.Stage.Run(5); // The island is written every five seconds.
+            _game.Restart(isKilled: true);
+            Assert.That(Promised(), Is.EqualTo(5), $"with room for {room}, after the next start");
 
-        int Promised() =>
-            Island.Pieces.Count(IsLoot) - before + Island.Pieces.Where(left => left.obid == giver).Sum(left => left.data.loots.Values.Sum());
+            Island.Pieces.Where(filler => filler.obid == "F1").ToList().ForEach(filler => filler.AttachGrass!.RemovePiece(destroy: true)); // They stand on one.
+            if (Inside() > 0)
+                Open();
+            Assert.That((Promised(), Inside()), Is.EqualTo((5, 0)), $"with room for {room}, and then for all");
+
+            int Inside() => Island.Pieces.Where(left => left.obid == giver && left.AttachGrass == TileAt(X, Y)).Sum(left => left.data.loots.GetValueOrDefault("Soft2") + left.data.loots.GetValueOrDefault("B1"));
+
+            int Promised() => Island.Pieces.Count(IsLoot) - before + Inside();
+        }
     }
 
     [Test]
@@ -155,6 +166,43 @@ public sealed class GiversTests
         _game.Stage.Release();
         _game.Stage.Run(1);
         Assert.That(_game.Stage.All<UITouchLongPanelLogic>(), Is.Empty);
+    }
+
+    [Test]
+    public void LongWorkIsFreeToFinishOnlyInItsLastHalfMinuteAndCanBeStopped()
+    {
+        LayOut(("OB5_A", X, Y));
+        DataUserSave user = DataUser.Instance.dataUserSave;
+        (int workers, int sparks) = (user.curWorker, user.curEnergy);
+        var thicket = (UIObstacle)PieceAt(X, Y);
+        thicket.Thicket.cutTimes = 4;
+        thicket.StartCut();
+        int cost = sparks - user.curEnergy;
+        thicket.StopWork();
+        thicket.StopWork();
+        Assert.That((thicket.Thicket.cutTimes, user.curWorker, user.curEnergy), Is.EqualTo((4, workers, sparks - cost)));
+
+        thicket.StartCut();
+        int length = thicket.Thicket.castTime;
+        Assert.That(length, Is.GreaterThan(31));
+        _game.Stage.Sleep(TimeSpan.FromSeconds(length - 31));
+        _game.Tap(X, Y);
+        Assert.That(UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UICompleteNowLogic));
+        UIManager.Instance.CloseUI(ModuleEnum.UICompleteNowLogic);
+        _game.Stage.Run(1.1f);
+        Assert.That(thicket.data.loots, Is.Empty);
+        _game.Tap(X, Y);
+        Assert.That(thicket.data.loots, Is.Not.Empty);
+        Assert.That(user.curWorker, Is.EqualTo(workers));
+    }
+
+    private void Open()
+    {
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        if (UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIChestsLogic))
+            _game.Stage.Click("UIChests/OpenBtn");
+        _game.Stage.Run(1);
     }
 
     private static bool IsLoot(UIPiece piece) => piece.obid is "Soft2" or "B1";

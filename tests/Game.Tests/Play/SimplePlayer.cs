@@ -85,7 +85,7 @@ internal sealed class SimplePlayer
         act();
         _game.Stage.Run(SecondsToThink);
         Done[move] = Done.GetValueOrDefault(move) + 1;
-        IEnumerable<string> gone = before.Except(Island.Pieces.Select(piece => piece.data)).Where(piece => !mayGo(piece) && !IsOfFriendAtHome(piece)).Select(piece => piece.obid);
+        IEnumerable<string> gone = before.Except(Island.Pieces.Select(piece => piece.data)).Where(piece => !mayGo(piece) && !LeavesByItself(piece)).Select(piece => piece.obid);
         Assert.That(gone, Is.Empty, $"gone without a reason: {move}");
         _movesInVain = State == state ? _movesInVain + 1 : 0;
         if (_movesInVain > 3 && move != Waiting)
@@ -96,8 +96,13 @@ internal sealed class SimplePlayer
         return true;
     }
 
-    /// <summary>His keepsakes become coins.</summary>
-    private static bool IsOfFriendAtHome(MergeObject piece) => piece is Decoration keepsake && DataCollection.Instance.GetCharacterById(Character.GetObid(keepsake.objType)) is not null;
+    /// <summary>Keepsakes of friends who are home become coins, and the first Nibs fly to their counter.</summary>
+    private static bool LeavesByItself(MergeObject piece) => piece switch
+    {
+        Decoration keepsake => DataCollection.Instance.GetCharacterById(Character.GetObid(keepsake.objType)) is not null,
+        Character { objType: Define.Character.WORKER_1 } => LevelManager.Instance.currentLevel >= 3,
+        _ => false,
+    };
 
     private bool Tap(string move, UIPiece? piece) => piece != null && Watch(move, gone => gone == piece.data, () => _hand.Tap(piece));
 
