@@ -156,6 +156,33 @@ public sealed class GiversTests
     }
 
     [Test]
+    public void GlobeStaysWhenItsPairHasGoneMeanwhile()
+    {
+        LayOut(("Boost_CR", X - 2, Y), ("A1", X, Y), ("A1", X, Y + 1));
+        _game.Drag(X - 2, Y, X, Y);
+        _game.Stage.Run(1);
+        TileAt(X, Y + 1).RemovePiece(destroy: true);
+        _game.Stage.Click("UIConfirmPopup/YesBtn");
+        _game.Stage.Run(2);
+        Assert.That(Island.Pieces.Select(piece => piece.obid), Is.EquivalentTo(new[] { "Boost_CR", "A1" }));
+    }
+
+    [Test]
+    public void FullIslandCanStillBeMerged()
+    {
+        LayOut(("RC_A", X, Y), ("A1", X - 2, Y), ("A1", X - 2, Y + 1), ("A1", X - 3, Y - 1));
+        FillUp();
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        _game.Drag(X - 3, Y - 1, X - 2, Y);
+        _game.Stage.Run(1);
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        Assert.That(Island.GetAllPiecesByObid("A2"), Has.Count.EqualTo(1));
+        Assert.That(Island.GetAllFoodPieces(), Is.Empty, "there was room for what is in it");
+    }
+
+    [Test]
     public void FingerThatRestsOnAPieceShowsItsChain()
     {
         LayOut(("PR_C2", X, Y));
