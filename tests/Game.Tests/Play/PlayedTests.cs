@@ -7,6 +7,7 @@ namespace Game.Tests.Play;
 public sealed class PlayedTests
 {
     private const int MinutesWithoutMove = 15;
+    private const int MinutesOfLongestWait = 5;
 
     [Test]
     public void AnHourIsNeverLostOrBoring() => PlayAnHour(seed: 1);
@@ -33,12 +34,13 @@ public sealed class PlayedTests
         }
         finally
         {
-            TestContext.Out.WriteLine(string.Join(", ", player.Done.Select(done => $"{done.Key} {done.Value}")));
+            TestContext.Out.WriteLine(string.Join(", ", player.Done.Select(done => $"{done.Key} {done.Value}")) + $"; the longest wait {player.LongestWait} s");
         }
         Assert.That(player.Errors, Is.Empty);
         Assert.That(LevelManager.Instance.currentLevel, Is.AtLeast(6));
         Assert.That(DataMap.Instance.GetClearedAreaCount(), Is.AtLeast(6));
         Assert.That(DataCollection.Instance.GetCollectionById("NPC_B2"), Is.Not.Null, "the second friend is begun");
         Assert.That(player.Idle / 60, Is.AtMost(MinutesWithoutMove));
+        Assert.That(player.LongestWait / 60, Is.AtMost(MinutesOfLongestWait));
     }
 }

@@ -22,6 +22,7 @@ internal sealed class SimplePlayer
     private readonly List<string> _errors = [];
     private readonly Func<bool>[] _moves;
     private int _movesInVain;
+    private float _wait;
 
     public SimplePlayer(BoardStage game)
     {
@@ -62,18 +63,17 @@ internal sealed class SimplePlayer
     public void Play(TimeSpan time)
     {
         DateTime end = _game.Stage.Now + time;
-        float wait = 0;
         while (_game.Stage.Now < end)
         {
             if (_moves.Any(move => move()))
             {
-                wait = 0;
+                _wait = 0;
                 continue;
             }
             Watch(Waiting, _ => false, () => _game.Stage.Run(1));
-            wait += 1 + SecondsToThink;
+            _wait += 1 + SecondsToThink;
             Idle += 1 + SecondsToThink;
-            LongestWait = Math.Max(LongestWait, wait);
+            LongestWait = Math.Max(LongestWait, _wait);
         }
     }
 
