@@ -11,14 +11,26 @@ public sealed class UILeanDragPiece : Component
     private readonly EdgeScroll _scroll = new();
     private UIMap? _board;
     private Finger? _finger;
+    private Vector2 _grip;
 
-    internal void Begin(UIMap board, Finger finger) => (_board, _finger) = (board, finger);
+    /// <param name="board">Where it is dragged.</param>
+    /// <param name="finger">Who drags it.</param>
+    /// <param name="foot">Where the piece stands.</param>
+    internal void Begin(UIMap board, Finger finger, Vector2 foot)
+    {
+        (_board, _finger) = (board, finger);
+        // A mouse holds a piece where it took it, so one drags a picture onto a picture. A finger would hide it.
+        if (finger.IsMouse)
+            _grip = foot - Camera.Main.ToWorld(finger.Start);
+        else if (DataSetting.Instance.GetDragOffset())
+            _grip = new Vector2(0, (((Camera.Main.Size / PinchZoom.Nearest) - 1) * 20) + 60);
+    }
 
     /// <summary>Puts the piece where the finger is now.</summary>
     internal void Follow()
     {
         if (_board != null && _finger is not null)
-            _board.MovePieceByDrag(Camera.Main.ToWorld(_finger.Position) + new Vector2(0, Lift(_finger)));
+            _board.MovePieceByDrag(Camera.Main.ToWorld(_finger.Position) + _grip);
     }
 
     protected override void OnLateFrame()
@@ -27,8 +39,4 @@ public sealed class UILeanDragPiece : Component
             _scroll.Follow(_finger.Position);
         Follow();
     }
-
-    /// <summary>A finger hides what it drags, a mouse pointer hides nothing.</summary>
-    private static float Lift(Finger finger) =>
-        !finger.IsMouse && DataSetting.Instance.GetDragOffset() ? (((Camera.Main.Size / PinchZoom.Nearest) - 1) * 20) + 60 : 0;
 }

@@ -179,7 +179,7 @@ public sealed partial class UIMap
         piece.ShowEffects();
         Raise(piece);
         _drag = Host.Add<UILeanDragPiece>();
-        _drag.Begin(this, finger);
+        _drag.Begin(this, finger, piece.FootPlace);
         AudioManager.PlaySound("lift");
     }
 

@@ -44,10 +44,14 @@ internal sealed class BoardStage : IDisposable
     /// <summary>Drags a piece with the mouse, by the designer's places.</summary>
     public void Drag(int fromX, int fromY, int toX, int toY, bool drop = true)
     {
-        Stage.Press(ScreenPlace(PieceAt(fromX, fromY).Figure!.Value.Center));
-        Stage.MoveTo(ScreenPlace(TileAt(toX, toY).Transform.Position));
+        UIPiece piece = PieceAt(fromX, fromY);
+        Vector2 middle = piece.Figure!.Value.Center;
+        // The piece hangs on the mouse where it was taken.
+        Vector2 target = TileAt(toX, toY).Transform.Position + middle - piece.FootPlace;
+        Stage.Press(ScreenPlace(middle));
+        Stage.MoveTo(ScreenPlace(target));
         // Near the edge of the screen the island has moved along.
-        Stage.MoveTo(ScreenPlace(TileAt(toX, toY).Transform.Position), seconds: 0);
+        Stage.MoveTo(ScreenPlace(target), seconds: 0);
         if (drop)
             Stage.Release();
     }
