@@ -30,6 +30,20 @@ public sealed class EveningTests
     }
 
     [Test]
+    public void ThePurseIsRightWhereverTheGameIsKilledWhileCoinsFly()
+    {
+        for (int moment = 0; moment < 10; moment++)
+        {
+            int before = DataUser.Instance.dataUserSave.coin;
+            GameManager.Instance.PlayCurrencyAnimate(Define.Currency.COIN, 100, Engine.Drawing.Camera.Main.Transform.Position, Define.CurrencyChangeType.PIECE);
+            DataUser.Instance.UpdateCoin(-30, onlyData: false, Define.CurrencyChangeType.SHOP);
+            _game.Stage.Run(0.02f + (moment * 0.15f));
+            _game.Restart(isKilled: true, andWaits: 0);
+            Assert.That(DataUser.Instance.dataUserSave.coin, Is.EqualTo(before + 70), $"moment {moment}");
+        }
+    }
+
+    [Test]
     public void TheWorkshopMakesPiecesAndMovesTheClockOn()
     {
         int now = Utils.GetTimeStamp();
