@@ -8,6 +8,9 @@ namespace Quillmere;
 /// <summary>The anchor of a scene: leads to its board, and from places on the board to places in windows.</summary>
 public sealed partial class UIControl : Component
 {
+    /// <summary>What the player opened himself lies over the bubbles that are there anyway.</summary>
+    private const int InFront = 1;
+
     private const string GuideArrow = "effects_UI_Arrowtip";
 
     /// <summary>The anchor of the scene that is shown; null before the first one.</summary>
@@ -34,6 +37,7 @@ public sealed partial class UIControl : Component
     {
         T window = UIBase.CreateUI<T>(template, instance!.uiGameCanvas!); // The board's scene has both.
         window.Transform.LocalPosition = place;
+        window.Transform.Order = InFront;
         return window;
     }
 

@@ -25,6 +25,8 @@ internal sealed class PlayersHand(Stage stage)
         LookAt((piece.Transform.Position + target) / 2);
         if (Reach(piece) is not { } start)
             return;
+        // The piece hangs on the mouse where it was taken.
+        target += Camera.Main.ToWorld(start) - piece.FootPlace;
         stage.Press(start);
         for (int i = 0; i < 40; i++)
         {
