@@ -7,7 +7,7 @@ using Quillmere;
 
 namespace Benchmarks;
 
-/// <summary>An island as a player has it late in the game: pieces of all kinds, each with a bubble over it, and some windows.</summary>
+/// <summary>An island full of pieces, each with a bubble over it, and some windows.</summary>
 internal sealed class FullBoard
 {
     private const int Side = 40;
@@ -17,16 +17,21 @@ internal sealed class FullBoard
     private readonly Meadow _meadow = new(Side, Side);
     private readonly SceneObject _pieces = new("Pieces");
     private readonly SceneObject _bubbles = new("Bubbles");
-    private readonly IReadOnlyList<Sprite> _kinds = Sprites.InFolder("Building");
-    private readonly IReadOnlyList<Sprite> _loot = Sprites.InFolder("Currency");
+    private readonly Sprite[] _kinds;
+    private readonly Sprite[] _loot;
     private readonly int _count;
 
     /// <param name="count">Of pieces; more than there are tiles stand closer together.</param>
-    public FullBoard(int count)
+    /// <param name="hasAllKinds">As at the end of the game; otherwise only those that the first areas hold, which share a page.</param>
+    public FullBoard(int count, bool hasAllKinds = false)
     {
         _count = count;
+        _kinds = [.. Sprites.InFolder("Building").Where(IsThere)];
+        _loot = [.. Sprites.InFolder("Currency").Where(IsThere)];
         Meadow.ShowWidgets(Widgets);
         Camera.Main.Size = Far;
+
+        bool IsThere(Sprite picture) => hasAllKinds || picture.Page == Sprites.Get("A1").Page;
     }
 
     /// <summary>Makes all pieces; those of before go.</summary>
@@ -38,10 +43,10 @@ internal sealed class FullBoard
         {
             SceneObject piece = Templates.Make("Prefabs/UI/UIPiece", _pieces);
             piece.Transform.LocalPosition = _meadow.Place((float)i * Side * Side / _count) - new Vector2(0, 45);
-            piece.Get<UIPieceBase>()!.uiImage!.Sprite = _kinds[i * 7 % _kinds.Count]; // The template has them.
+            piece.Get<UIPieceBase>()!.uiImage!.Sprite = _kinds[i * 7 % _kinds.Length]; // The template has them.
             SceneObject bubble = Templates.Make("Prefabs/UI/UILootTips", _bubbles);
             bubble.Transform.LocalPosition = piece.Transform.LocalPosition;
-            bubble.Get<UILootTipsBase>()!.uiIcon!.Sprite = _loot[i % _loot.Count]; // So has this one.
+            bubble.Get<UILootTipsBase>()!.uiIcon!.Sprite = _loot[i % _loot.Length]; // So has this one.
         }
     }
 

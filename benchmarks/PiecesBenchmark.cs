@@ -19,19 +19,21 @@ internal static class PiecesBenchmark
         Row("its garbage, bytes", 0, figures => figures.Garbage);
         Row("frame in which a piece changes its place, ms", 2, figures => figures.ChangedFrame);
         Row("batches", 12, figures => figures.Batches);
+        Row("batches with every kind of piece there is", double.PositiveInfinity, figures => figures.MostBatches);
         Row("all pieces made, with their first frame, ms", 200, figures => figures.Making);
 
         void Row(string what, double aim, Func<Figures, double> figure)
         {
             double first = figure(usual);
             double second = figure(many);
-            Console.WriteLine($"{what,-44} {first,13:0.##} {second,13:0.##}   {(first > 0 ? $"x {second / first:0.0}" : ""),-6} aim {aim}{(first > aim ? "   MISSED" : "")}");
+            Console.WriteLine($"{what,-44} {first,13:0.##} {second,13:0.##}   {(first > 0 ? $"x {second / first:0.0}" : ""),-6} {(double.IsFinite(aim) ? $"aim {aim}" : "")}{(first > aim ? "   MISSED" : "")}");
         }
     }
 
     private static Figures Measured(int pieces)
     {
         const int Frames = 300;
+        int mostBatches = BatchesWithAllKinds(pieces);
         using var stage = new Stage();
         var board = new FullBoard(pieces);
         double making = Measure.BestWork(3, () =>
@@ -50,9 +52,18 @@ internal static class PiecesBenchmark
                 stage.Frame();
             }),
             stage.Backend.Drawn.Batches,
+            mostBatches,
             making);
     }
 
+    private static int BatchesWithAllKinds(int pieces)
+    {
+        using var stage = new Stage();
+        new FullBoard(pieces, hasAllKinds: true).MakePieces();
+        stage.Frame();
+        return stage.Backend.Drawn.Batches;
+    }
+
     /// <summary>Times are milliseconds.</summary>
-    private sealed record Figures(double QuietFrame, double Garbage, double ChangedFrame, double Batches, double Making);
+    private sealed record Figures(double QuietFrame, double Garbage, double ChangedFrame, double Batches, double MostBatches, double Making);
 }

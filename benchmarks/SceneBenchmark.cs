@@ -36,7 +36,7 @@ internal static class SceneBenchmark
     public static void Try(string scene, string distance)
     {
         const int WarmUp = 120;
-        const int Frames = 300;
+        const int Frames = 1000;
         const float Nearest = 312;
         const float Farthest = 600;
         using var stage = new Stage(new DesktopBackend("Benchmark", (1920, 1080)) { IsInHurry = true }, GameFolders.Find(Path.GetTempPath(), AppContext.BaseDirectory));

@@ -28,6 +28,7 @@ internal static partial class PageFamilies
         Island or Holm or Sea => PageFamily.Whole,
         "Effects" => PageFamily.Effects,
         "UI" when TitlePictures.Contains(picture.Name) => PageFamily.Title,
+        "UI" when picture.Name.StartsWith("img_map_bubble_", StringComparison.Ordinal) => PageFamily.Board,
         "UI" or "Order" => PageFamily.Interface,
         _ => Portrait().IsMatch(picture.Name) ? PageFamily.Interface : PageFamily.Board,
     };
