@@ -30,6 +30,11 @@ public sealed partial class UIMap
                 Log.Warn($"{record.obid} had {record.curLimit} harvests left. It has withered.");
                 record.curLimit = 0;
             }
+            foreach (string gift in record.loots?.Keys.Where(gift => PieceGrammar.GetPieceTypeByKey(gift) == Define.PieceType.UNKNOW).ToList() ?? [])
+            {
+                Log.Warn($"{record.obid} held \"{gift}\", which nobody knows.");
+                record.loots!.Remove(gift); // It had this gift.
+            }
             if (PieceFactory.Restore(record) is not { } data)
                 PutAside(record);
             else if (grassList.ElementAtOrDefault(record.grassIndex) is { FogStatus: not TileFog.Thick } tile && HasRoom(data, tile))

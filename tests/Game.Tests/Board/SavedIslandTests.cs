@@ -31,6 +31,7 @@ public sealed class SavedIslandTests
         PieceSaveData Record(string obid) => Records.First(piece => piece.obid == obid);
         Record("PR_C2").grassIndex = Record("PR_C1").grassIndex;
         Record("A1").grassIndex = 5000;
+        Record("PR_C1").loots = new OrderedDictionary<string, int> { ["Griffin"] = 1, ["Soft1"] = 1 };
         PieceSaveData castle = PieceFactory.Create("AMFake")!.Save(grassIndex: -1);
         castle.buildingIndexs = [0, 1];
         DataMap.Instance.UpdatePieces(0, castle);
@@ -46,7 +47,7 @@ public sealed class SavedIslandTests
         Assert.That(Records.Select(piece => piece.objectIndex), Is.Unique);
         Assert.That(Record("AM").buildingIndexs, Is.EqualTo(new[] { 0, 1 }));
         Assert.That(DataMap.Instance.GetInvalidPieceDic().Values.Select(piece => piece.obid), Is.EqualTo(new[] { "Dragon7" }));
-        foreach (string obid in new[] { "A1", "AM", "PR_C2", "Dragon7" })
+        foreach (string obid in new[] { "A1", "AM", "PR_C2", "Dragon7", "Griffin" })
             Assert.That(log, Has.Some.Contains(obid));
         // The castle waits in the save for four free tiles.
         Assert.That(Island.Pieces.Count(), Is.EqualTo(hasRoom ? before.Count : before.Count - 1));
