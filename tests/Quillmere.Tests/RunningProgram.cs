@@ -52,7 +52,14 @@ internal sealed class RunningProgram : IDisposable
         if (by != Vector2.Zero)
             Mouse([.. Enumerable.Range(1, Steps).SelectMany(step => (string[])[.. MoveTo(from + (by * step / Steps)), "sleep", "0.02"])]);
         Mouse("mouseup", "1");
-        Do("wait 0.1");
+        try
+        {
+            Do("wait 0.1");
+        }
+        catch (Exception error) when (error is IOException or InvalidOperationException)
+        {
+            // A click may end the program. Whoever goes on with it hears of that from the next command.
+        }
     }
 
     /// <summary>Waits until it can be clicked, and clicks it.</summary>
