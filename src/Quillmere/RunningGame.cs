@@ -20,6 +20,7 @@ internal sealed class RunningGame : IDisposable
 
     public RunningGame(Options options)
     {
+        WarmUp.Begin();
         var window = new DesktopBackend(Title, options.Window);
         string data = options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Title);
         // A trial must not change what the player has.

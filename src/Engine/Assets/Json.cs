@@ -22,11 +22,21 @@ public static class Json
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { SortMembers, LetMembersBeRead } },
     };
 
-    public static T Read<T>(string text) =>
-        JsonSerializer.Deserialize<T>(text, Options) ?? throw new JsonException($"The text holds no {typeof(T).Name}.");
+    public static T Read<T>(string text) => (T)Read(text, typeof(T));
+
+    public static object Read(string text, Type type) =>
+        JsonSerializer.Deserialize(text, type, Options) ?? throw new JsonException($"The text holds no {type.Name}.");
 
     /// <summary>Compact, members in the order of their declaration, those of a base class first.</summary>
     public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), Options);
+
+    /// <summary>Gets ready for a class, which takes far longer than reading one. May be called from any thread.</summary>
+    public static void Prepare(Type type)
+    {
+        // Until they are final, nothing is remembered.
+        Options.MakeReadOnly();
+        _ = Options.GetTypeInfo(type);
+    }
 
     /// <summary>The serializer alone would write properties before fields, and a base class last.</summary>
     private static void SortMembers(JsonTypeInfo type)

@@ -1,6 +1,5 @@
 using CorvellGame;
 using Engine;
-using Engine.Drawing;
 using Pelmor;
 using Quillmere;
 
@@ -26,7 +25,6 @@ public sealed class Init : Component
         Host.Add<ExitGame>();
         if (!StartFailure.Tries(static () => UIMainLoadingLogic.Create(), nameof(UIMainLoading)))
             return;
-        Fonts.Prepare();
         // Everything that follows leans on them, and would only be logged when it falls.
         if (!StartFailure.Tries(static () => _ = Settings.TableKey, Settings.FileName))
             return;

@@ -1,5 +1,6 @@
 using CorvellGame;
 using Engine;
+using Engine.Drawing;
 
 namespace Quillmere;
 
@@ -36,5 +37,7 @@ public sealed class UILoadingScene : Component
                 yield break;
             yield return part == StartupList.Island ? Wait.Frame : Wait.Seconds(SecondsBetween);
         }
+        // Last, because the title picture stays for a while yet, and nothing else is left to do.
+        Fonts.Prepare();
     }
 }

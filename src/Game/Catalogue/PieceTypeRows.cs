@@ -21,11 +21,14 @@ internal static class PieceTypeRows
         (16, "H2", "AB", 10), (18, "H3", "AB", 10), (20, "H4", "AB", 10), (22, "E7", "ABCD", 5), (26, "E8", "ABCD", 5), (98, "E99", "AB", 10),
     ];
 
-    public static IEnumerable<PieceType> All() =>
+    private static readonly Lazy<PieceType[]> Rows = new(static () =>
     [
         .. Buildings(), .. EventBuildings(), .. FeastAnimals(), .. FriendsAndKeepsakes(), .. Chests(), .. Goods(), .. DishesAndPlants(),
         .. Thickets(), .. Mines(), .. EventPieces(), .. Placeholders(),
-    ];
+    ]);
+
+    /// <summary>Written down once, by whichever thread asks first.</summary>
+    public static IEnumerable<PieceType> All() => Rows.Value;
 
     private static IEnumerable<PieceType> Buildings()
     {

@@ -27,7 +27,10 @@ public abstract class Table(string name, TableShape shape)
     public TableShape Shape { get; } = shape;
 
     /// <summary>The rows of a table as the game gets it: a list, a map by key, a map of lists, or the one row.</summary>
-    public abstract object Parse(string text);
+    public object Parse(string text) => Json.Read(text, Parsed);
+
+    /// <summary>The class of what <see cref="Parse"/> gives.</summary>
+    internal abstract Type Parsed { get; }
 
     internal abstract TableContent Read(TableFile file);
 }
@@ -40,12 +43,12 @@ public sealed class Table<T>(string name, TableShape shape, Func<T, string>? key
     /// <summary>The name by which other tables call a row.</summary>
     internal string KeyOf(TableRow<T> row) => Key?.Invoke(row.Value) ?? row.Key;
 
-    public override object Parse(string text) => Shape switch
+    internal override Type Parsed => Shape switch
     {
-        TableShape.List => Json.Read<List<T>>(text),
-        TableShape.Map => Json.Read<OrderedDictionary<string, T>>(text),
-        TableShape.MapOfLists => Json.Read<OrderedDictionary<string, List<T>>>(text),
-        _ => Json.Read<T>(text)!, // A text without a row is refused.
+        TableShape.List => typeof(List<T>),
+        TableShape.Map => typeof(OrderedDictionary<string, T>),
+        TableShape.MapOfLists => typeof(OrderedDictionary<string, List<T>>),
+        _ => typeof(T),
     };
 
     internal override TableContent Read(TableFile file) => new TableReader<T>(this, file).Read();

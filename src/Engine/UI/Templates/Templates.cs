@@ -17,6 +17,9 @@ public static class Templates
     public static SceneObject Make([ContentName(ContentKind.Template)] string path, SceneObject? parent = null) =>
         TemplateMaker.Make(Library.Plan(path), parent);
 
+    /// <summary>Looks up the classes of components, for which the first template would wait. Needs no game and may be called from any thread.</summary>
+    public static void Prepare() => _ = ComponentKinds.Current;
+
     public static bool Has(string path) => TemplateFiles.Has(path);
 
     /// <summary>All of a folder, such as "Prefabs/Effects", as <see cref="Make"/> wants them.</summary>
