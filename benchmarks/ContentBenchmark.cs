@@ -16,7 +16,8 @@ internal static class ContentBenchmark
     {
         using (new Stage())
         {
-            // Only once, because a game reads its tables right after its start, when nothing has run before.
+            // Only once each, because a game reads its tables right after its start, when nothing else has run before.
+            Measure.Time("getting ready, while the window opens", aim: 0.5, times: 1, () => WarmUp.Begin().Wait());
             Measure.Time("all tables read and mapped", aim: 0.15, times: 1, ReadTables);
             FindPictures();
         }
@@ -42,16 +43,17 @@ internal static class ContentBenchmark
         SpritesManager pictures = SpritesManager.Instance;
         pictures.GetSpriteById("A3");
         pictures.GetSpriteById("OB5_B");
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Measure.Time($"{Lookups} pictures found", aim: 0.0001, times: 20, () =>
+        Measure.Time($"{Lookups} pictures found", aim: 0.0001, times: 20, Find);
+        Console.WriteLine($"{"    garbage",-44} {Garbage.Of(Find),9} bytes   aim 0");
+
+        void Find()
         {
             for (int i = 0; i < Lookups; i += 2)
             {
                 pictures.GetSpriteById("A3");
                 pictures.GetSpriteById("OB5_B");
             }
-        });
-        Console.WriteLine($"{"    garbage", -44} {GC.GetAllocatedBytesForCurrentThread() - before,8} bytes");
+        }
     }
 
     private static void Pack(Checkout source, Checkout copy)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 using Benchmarks;
 
@@ -9,8 +10,23 @@ if (args is ["trial", string scene, string distance])
 
 // Each class with a name that ends in "Benchmark" prints its own table. Without a name all of them run.
 string which = args.FirstOrDefault("");
-foreach (Type benchmark in Assembly.GetExecutingAssembly().GetTypes().Where(type => type.Name.EndsWith("Benchmark", StringComparison.Ordinal)).OrderBy(type => type.Name))
+Type[] chosen =
+[
+    .. Assembly.GetExecutingAssembly().GetTypes()
+        .Where(type => type.Name.EndsWith("Benchmark", StringComparison.Ordinal) && type.Name.StartsWith(which, StringComparison.OrdinalIgnoreCase))
+        .OrderBy(type => type.Name),
+];
+if (chosen is [Type only])
 {
-    if (which.Length == 0 || benchmark.Name.StartsWith(which, StringComparison.OrdinalIgnoreCase))
-        benchmark.GetMethod("Run", BindingFlags.Public | BindingFlags.Static)!.Invoke(null, null);
+    only.GetMethod("Run", BindingFlags.Public | BindingFlags.Static)!.Invoke(null, null); // Each of them has it.
+    return;
+}
+
+// Each in a program of its own: what a player waits for at the start would be ten times as fast after another has run.
+foreach (Type benchmark in chosen)
+{
+    using Process program = Process.Start("dotnet", [benchmark.Assembly.Location, benchmark.Name]);
+    program.WaitForExit();
+    if (program.ExitCode != 0)
+        Environment.ExitCode = program.ExitCode;
 }

@@ -3,13 +3,17 @@ using Quillmere;
 
 namespace Benchmarks;
 
-/// <summary>How long a player looks at the title picture, without the waits that let it breathe. Run it alone: a player's program has not done anything before.</summary>
+/// <summary>How long a player looks at the title picture, without the waits that let it breathe.</summary>
 internal static class StartBenchmark
 {
     public static void Run()
     {
         using var stage = new Stage();
-        Measure.Time("start until the island stands", aim: 1, times: 1, () => StartGame(stage));
+        Measure.Time("start until the island stands", aim: 1, times: 1, () =>
+        {
+            WarmUp.Begin();
+            StartGame(stage);
+        });
         stage.Restart();
         Measure.Time("    again", aim: 0.5, times: 1, () => StartGame(stage));
     }

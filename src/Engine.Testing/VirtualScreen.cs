@@ -6,13 +6,18 @@ namespace Engine.Testing;
 /// <summary>A screen of Linux that nobody sees, for programs that need a real window. Has a mouse, but neither a desktop nor a graphics card.</summary>
 public sealed class VirtualScreen : IDisposable
 {
+    public const int Width = 1920;
+    public const int Height = 1080;
+
     private readonly Process _server;
 
+    /// <param name="options">More options for Xvfb.</param>
     /// <exception cref="System.ComponentModel.Win32Exception">Xvfb is not installed.</exception>
-    public VirtualScreen()
+    public VirtualScreen(params string[] options)
     {
         // It looks for a free number itself and tells which one it took.
-        _server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1920x1080x24 -nolisten tcp") { RedirectStandardOutput = true, RedirectStandardError = true })!; // Only a shell starts nothing.
+        string[] arguments = ["-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-nolisten", "tcp", .. options];
+        _server = Process.Start(new ProcessStartInfo("Xvfb", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!; // Only a shell starts nothing.
         _server.BeginErrorReadLine();
         Name = ":" + (_server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The virtual screen did not start."));
     }

@@ -1,0 +1,100 @@
+using System.Diagnostics;
+using Engine.Testing;
+using Microsoft.Win32.SafeHandles;
+using Quillmere.Content;
+
+namespace Benchmarks;
+
+/// <summary>
+/// How long a new player waits after "./play" until he sees something. It is read off the screen, so all counts: the script,
+/// the runtime, the window and the driver.
+/// </summary>
+internal static class TitleBenchmark
+{
+    private const int Starts = 7;
+
+    /// <summary>The line of the screen that runs through the loading bar, from below.</summary>
+    private const int BarLine = 56;
+
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
+    public static void Run()
+    {
+        string play = Path.Combine(Checkout.Around(AppContext.BaseDirectory)!.Root, "play"); // Benchmarks are built in a checkout.
+        Build(play);
+        var starts = new List<(double Picture, double Bar)>();
+        for (int i = 0; i < Starts; i++)
+            starts.Add(Watch(play));
+        Print("./play until the first picture", starts.Select(start => start.Picture));
+        Print("./play until the bar moves", starts.Select(start => start.Bar));
+    }
+
+    /// <summary>Not the best of them: nobody starts a game several times to get a good start.</summary>
+    private static void Print(string what, IEnumerable<double> milliseconds)
+    {
+        double[] sorted = [.. milliseconds.Order()];
+        Measure.Print(what, aim: 1, sorted[sorted.Length / 2]);
+        Measure.Print($"    the slowest of {sorted.Length}", aim: 1, sorted[^1]);
+    }
+
+    private static void Build(string play)
+    {
+        using Process build = Process.Start(new ProcessStartInfo(play, "--help") { RedirectStandardOutput = true })!; // Only a shell starts nothing.
+        string said = build.StandardOutput.ReadToEnd();
+        build.WaitForExit();
+        if (build.ExitCode != 0)
+            throw new InvalidOperationException($"The game could not be built. {said}");
+    }
+
+    private static (double Picture, double Bar) Watch(string play)
+    {
+        string folder = Directory.CreateTempSubdirectory("quillmere-benchmark-").FullName;
+        try
+        {
+            // It keeps its pixels in a file there.
+            using var screen = new VirtualScreen("-fbdir", folder);
+            using SafeFileHandle pixels = File.OpenHandle(Path.Combine(folder, "Xvfb_screen0"), share: FileShare.ReadWrite);
+            byte[] empty = ReadBarLine(pixels);
+            string[] options = ["--data", Path.Combine(folder, "data"), "--window", $"{VirtualScreen.Width}x{VirtualScreen.Height}"];
+
+            long start = Stopwatch.GetTimestamp();
+            using Process game = Process.Start(screen.Show(new ProcessStartInfo(play, options) { RedirectStandardError = true }))!; // As above.
+            game.BeginErrorReadLine();
+            try
+            {
+                double picture = TimeOfChange(pixels, empty, start);
+                return (picture, TimeOfChange(pixels, ReadBarLine(pixels), start));
+            }
+            finally
+            {
+                game.Kill();
+                game.WaitForExit();
+            }
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    /// <summary>Waits until the line looks different; milliseconds since the start.</summary>
+    private static double TimeOfChange(SafeFileHandle pixels, byte[] before, long start)
+    {
+        const int MillisecondsBetweenLooks = 2;
+        while (ReadBarLine(pixels).AsSpan().SequenceEqual(before))
+        {
+            if (Stopwatch.GetElapsedTime(start) > Patience)
+                throw new InvalidOperationException("Nothing happens on the screen.");
+            Task.Delay(MillisecondsBetweenLooks).Wait();
+        }
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>The file ends with the lowest line.</summary>
+    private static byte[] ReadBarLine(SafeFileHandle pixels)
+    {
+        byte[] line = new byte[VirtualScreen.Width * sizeof(uint)];
+        RandomAccess.Read(pixels, line, RandomAccess.GetLength(pixels) - (BarLine * line.Length));
+        return line;
+    }
+}
