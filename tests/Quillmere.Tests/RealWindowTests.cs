@@ -9,7 +9,7 @@ using StbImageSharp;
 namespace Quillmere.Tests;
 
 /// <summary>The whole way from a mouse to the pixels of a window. Everything else is tested without one.</summary>
-[Platform("Linux")]
+[Platform("Linux"), Parallelizable]
 public sealed class RealWindowTests
 {
     private VirtualScreen _screen = null!; // Set before the first test.
@@ -75,6 +75,24 @@ public sealed class RealWindowTests
         Assert.That(program.StandardError.ReadToEnd(), Does.StartWith("Quillmere needs a screen, and there is none here").And.Not.Contain("   at "));
         program.WaitForExit();
         Assert.That(program.ExitCode, Is.EqualTo(1));
+    }
+
+    [TestCase("none", "has no sound system")]
+    [TestCase("disk", "has no sound device")]
+    public void Without_sound_it_says_so_once_and_goes_on(string driver, string reason)
+    {
+        var start = new ProcessStartInfo("dotnet", [RunningProgram.Assembly, "--drive", "--demo", "Widgets"]) { RedirectStandardInput = true, RedirectStandardError = true };
+        start.Environment["SDL_AUDIO_DRIVER"] = driver;
+        // This driver's device is a file, which cannot be opened there.
+        start.Environment["SDL_AUDIO_DISK_OUTPUT_FILE"] = Path.Combine(_folder, "nowhere", "sound.raw");
+        using Process program = Process.Start(_screen.Show(start))!; // As above.
+        // Without further commands it ends.
+        program.StandardInput.Close();
+
+        string[] said = program.StandardError.ReadToEnd().Split('\n');
+        program.WaitForExit();
+        Assert.That(said.Where(line => line.Contains("The game is silent", StringComparison.Ordinal)), Has.One.Items.And.All.Contains(reason));
+        Assert.That(program.ExitCode, Is.Zero);
     }
 
     /// <summary>Of all pixels, those in which an eye might see a difference.</summary>

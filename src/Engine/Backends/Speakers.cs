@@ -20,6 +20,7 @@ internal sealed unsafe class Speakers : IDisposable
     private readonly Dictionary<string, DecodedSound> _known = [];
     private SDL_AudioDeviceID _device;
     private bool _isPaused;
+    private bool _hasToldOfSilence;
 
     private int _lastNumber;
 
@@ -27,7 +28,7 @@ internal sealed unsafe class Speakers : IDisposable
     {
         LinuxDesktop.SilenceSoundLibrary();
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            Log.Warn($"The game is silent, because this computer has no sound system ({SDL_GetError()}).");
+            TellOfSilence("has no sound system");
         _thread = new Thread(Run) { IsBackground = true, Name = "Sound" };
         _thread.Start();
         FindDevice();
@@ -49,6 +50,8 @@ internal sealed unsafe class Speakers : IDisposable
         if (_device != 0)
             return;
         _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (_device == 0)
+            TellOfSilence("has no sound device");
         HoldDevice();
         foreach (Voice voice in _playing.Values)
             voice.ConnectTo(_device);
@@ -127,6 +130,13 @@ internal sealed unsafe class Speakers : IDisposable
             _known[file] = sound;
         }
         return sound;
+    }
+
+    private void TellOfSilence(string reason)
+    {
+        if (!_hasToldOfSilence)
+            Log.Warn($"The game is silent, because this computer {reason} ({SDL_GetError()}).");
+        _hasToldOfSilence = true;
     }
 
     private void HoldDevice()
