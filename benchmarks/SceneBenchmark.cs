@@ -15,8 +15,6 @@ namespace Benchmarks;
 /// </summary>
 internal static class SceneBenchmark
 {
-    private const string LeavesOutPixels = "LP_NO_RAST";
-
     public static void Run()
     {
         using var screen = new VirtualScreen();
@@ -47,7 +45,7 @@ internal static class SceneBenchmark
         Camera.Main.Size = distance == "near" ? Nearest : Farthest;
         int turn = 0;
         Measure.Best(WarmUp, Frame);
-        bool fills = Environment.GetEnvironmentVariable(LeavesOutPixels) is null;
+        bool fills = Environment.GetEnvironmentVariable(VirtualScreen.LeavesOutPixels) is null;
         Console.WriteLine((fills ? Measure.Best(Frames, Frame) : Measure.BestWork(Frames, Frame)).ToString(CultureInfo.InvariantCulture));
 
         void Frame()
@@ -61,8 +59,7 @@ internal static class SceneBenchmark
     private static double Trial(VirtualScreen screen, string scene, string distance, bool fills)
     {
         var start = new ProcessStartInfo("dotnet", [typeof(SceneBenchmark).Assembly.Location, "trial", scene, distance]) { RedirectStandardOutput = true };
-        if (!fills)
-            start.Environment[LeavesOutPixels] = "1";
+        screen.FillsPixels = fills;
         using Process trial = Process.Start(screen.Show(start))!; // Only a shell starts nothing.
         return double.Parse(trial.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture);
     }

@@ -9,6 +9,9 @@ public sealed class VirtualScreen : IDisposable
     public const int Width = 1920;
     public const int Height = 1080;
 
+    /// <summary>The variable with which the software driver does everything but fill pixels.</summary>
+    public const string LeavesOutPixels = "LP_NO_RAST";
+
     private readonly Process _server;
 
     /// <param name="options">More options for Xvfb.</param>
@@ -16,7 +19,8 @@ public sealed class VirtualScreen : IDisposable
     public VirtualScreen(params string[] options)
     {
         // It looks for a free number itself and tells which one it took.
-        string[] arguments = ["-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-nolisten", "tcp", .. options];
+        // Without "-noreset" it begins anew when its last program leaves, and a game that restarts may find no screen.
+        string[] arguments = ["-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-nolisten", "tcp", "-noreset", .. options];
         _server = Process.Start(new ProcessStartInfo("Xvfb", arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!; // Only a shell starts nothing.
         _server.BeginErrorReadLine();
         Name = ":" + (_server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The virtual screen did not start."));
@@ -25,6 +29,9 @@ public sealed class VirtualScreen : IDisposable
     /// <summary>What a program finds in its variable DISPLAY.</summary>
     public string Name { get; }
 
+    /// <summary>Without a graphics card that keeps several cores busy. Switch it off where nobody looks at the picture.</summary>
+    public bool FillsPixels { get; set; } = true;
+
     /// <summary>Lets a program appear here.</summary>
     public ProcessStartInfo Show(ProcessStartInfo program)
     {
@@ -32,6 +39,8 @@ public sealed class VirtualScreen : IDisposable
         // Otherwise a window could open on the real desktop of whoever runs the tests.
         program.Environment["SDL_VIDEO_DRIVER"] = "x11";
         program.Environment.Remove("WAYLAND_DISPLAY");
+        if (!FillsPixels)
+            program.Environment[LeavesOutPixels] = "1";
         return program;
     }
 

@@ -4,6 +4,7 @@ using System.Globalization;
 namespace Quillmere.Tests;
 
 /// <summary>Whatever a player has paid, earned or got on a frame that he saw is there after a kill.</summary>
+[Parallelizable]
 public sealed class KilledGameTests
 {
     private const int Kills = 100;

@@ -5,7 +5,7 @@ using Game.Tests.SaveData;
 namespace Quillmere.Tests;
 
 /// <summary>What a player owns and chose, in the real program with a real mouse.</summary>
-[Platform("Linux")]
+[Platform("Linux"), Parallelizable]
 public sealed class SavedGameTests
 {
     private const string Account = "f00dcafe5eaf00d5";
@@ -14,7 +14,7 @@ public sealed class SavedGameTests
     private string _folder = "";
 
     [OneTimeSetUp]
-    public void Begin() => _screen = new VirtualScreen();
+    public void Begin() => _screen = new VirtualScreen { FillsPixels = false };
 
     [OneTimeTearDown]
     public void End() => _screen.Dispose();
