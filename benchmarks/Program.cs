@@ -2,6 +2,9 @@ using System.Diagnostics;
 using System.Reflection;
 using Benchmarks;
 
+// Templates know the components of what is loaded, and machine code loads the game only when it is first called.
+Assembly.Load(typeof(Init).Assembly.GetName());
+
 if (args is ["trial", string scene, string distance])
 {
     SceneBenchmark.Try(scene, distance);

@@ -59,6 +59,8 @@ internal static class SceneBenchmark
     private static double Trial(VirtualScreen screen, string scene, string distance, bool fills)
     {
         var start = new ProcessStartInfo("dotnet", [typeof(SceneBenchmark).Assembly.Location, "trial", scene, distance]) { RedirectStandardOutput = true };
+        // Where there are no loudspeakers, each trial would say so in the middle of the table.
+        start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
         screen.FillsPixels = fills;
         using Process trial = Process.Start(screen.Show(start))!; // Only a shell starts nothing.
         return double.Parse(trial.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture);
