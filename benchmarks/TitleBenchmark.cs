@@ -18,6 +18,9 @@ internal static class TitleBenchmark
 
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
+    /// <summary>The rest of a picture that was caught on its way to the screen must not count as the bar.</summary>
+    private static readonly TimeSpan UntilPictureIsWhole = TimeSpan.FromMilliseconds(20);
+
     public static void Run()
     {
         string play = Path.Combine(Checkout.Around(AppContext.BaseDirectory)!.Root, "play"); // Benchmarks are built in a checkout.
@@ -63,6 +66,7 @@ internal static class TitleBenchmark
             try
             {
                 double picture = TimeOfChange(pixels, empty, start);
+                Task.Delay(UntilPictureIsWhole).Wait();
                 return (picture, TimeOfChange(pixels, ReadBarLine(pixels), start));
             }
             finally

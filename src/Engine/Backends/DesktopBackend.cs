@@ -45,7 +45,9 @@ public sealed class DesktopBackend : IBackend
 
     public void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches)
     {
-        _filler.Continue(batches);
+        _filler.Finish(batches);
+        if (!_pacer.IsLate)
+            _filler.Continue();
         if (_renderer.Record(corners, batches, Window) | _window.NeedsPicture)
         {
             _renderer.Draw();

@@ -12,12 +12,18 @@ internal sealed class FramePacer(DesktopWindow window)
     /// <summary>A little short of a whole frame, so that it never holds up a driver that does wait.</summary>
     private const double PartOfFrame = 0.95;
     private const double Nanoseconds = 1e9;
+    private const double SecondsUntilLate = 0.03;
 
     private long _lastFrame;
 
+    /// <summary>This frame has taken so long already that one sees it; what can wait should.</summary>
+    public bool IsLate => SecondsOfFrame > SecondsUntilLate;
+
+    private double SecondsOfFrame => Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds;
+
     public void Wait()
     {
-        double left = (PartOfFrame / window.RefreshRate) - Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds;
+        double left = (PartOfFrame / window.RefreshRate) - SecondsOfFrame;
         if (left > 0)
             SDL_DelayNS((ulong)(left * Nanoseconds));
         _lastFrame = Stopwatch.GetTimestamp();

@@ -29,8 +29,8 @@ internal sealed class TextureFiller(QuadRenderer renderer) : IDisposable
             _reading = Task.Run(next.Read);
     }
 
-    /// <summary>Finishes what these batches show, and brings the rest a little further.</summary>
-    public void Continue(ReadOnlySpan<Batch> batches)
+    /// <summary>Finishes what these batches show.</summary>
+    public void Finish(ReadOnlySpan<Batch> batches)
     {
         if (_all.Count == 0)
             return;
@@ -44,6 +44,11 @@ internal sealed class TextureFiller(QuadRenderer renderer) : IDisposable
             }
             Remove(needed);
         }
+    }
+
+    /// <summary>Brings a page that nothing shows yet a little further. A software driver takes long over its first rows.</summary>
+    public void Continue()
+    {
         if (_all.Find(static filling => filling.IsRead) is { } next && !next.Upload(renderer))
             Remove(next);
     }
