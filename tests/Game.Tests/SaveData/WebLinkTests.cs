@@ -1,6 +1,6 @@
 using CorvellGame;
 using Engine.Testing;
-using Game.Tests.Core.UI;
+using Game.Tests.UI;
 using Quillmere;
 
 namespace Game.Tests.SaveData;
