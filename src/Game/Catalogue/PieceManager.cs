@@ -25,7 +25,7 @@ public sealed partial class PieceManager : Singleton<PieceManager>
     {
         _pieces = CatalogueTable.Load(GameTables.Pieces, row => new PieceConfig(row));
         _obstacles = CatalogueTable.Load(GameTables.Obstacles, row => new ObstacleConfig(row), row => row.PieceWeights);
-        CatalogueTable.Expect(GameTables.Obstacles, _obstacles, ObstacleRules.Cuts);
+        CatalogueTable.Expect(GameTables.Obstacles, _obstacles, ObstacleCheck.Cuts);
         _keepsakeWeights = ResourceManager.LoadTable<Dictionary<string, WeightObject[]>>(GameTables.CharacterLoot.Name)
             .ToDictionary(list => list.Key, list => list.Value.Select(level => level.Weight).ToArray());
         _castles = CatalogueTable.Load(GameTables.Castle, row => new CastleConfig(row), row => row.PieceWeights);

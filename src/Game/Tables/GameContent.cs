@@ -96,8 +96,8 @@ public sealed class GameContent
                     table.File.Report(part, $"There is no {means.What} \"{name}\"; near it: {NearNames.To(name, means.Known(this))}");
             }
         }
-        foreach (Type rules in Assembly.GetExecutingAssembly().GetTypes().Where(type => type.IsSubclassOf(typeof(ContentRules))))
-            ((ContentRules)Activator.CreateInstance(rules)!).Check(this);
+        foreach (Type rules in Assembly.GetExecutingAssembly().GetTypes().Where(type => type.IsSubclassOf(typeof(ContentCheck))))
+            ((ContentCheck)Activator.CreateInstance(rules)!).Check(this);
     }
 
     private static bool IsWithinItsChain(string obid)

@@ -29,7 +29,7 @@ public sealed class LootTests
         EventDefine.LEVEL_DATA_INIT.Send(level);
         PieceManager.Instance.Island = new TestIsland { NextFriend = friend };
 
-        foreach (string cut in ObstacleRules.Cuts)
+        foreach (string cut in ObstacleCheck.Cuts)
         {
             ObstacleConfig row = PieceManager.Instance.GetObstacleConfig(cut)!; // Every cut has one, says the content check.
             int most = Math.Max(1, row.pieceAmount + row.charactersAmount.Max + row.productionAmount.Max + row.holdersAmount.Max);
@@ -68,7 +68,7 @@ public sealed class LootTests
     public void PigmentsAreFoundOnceTheirMineStands([Values] bool hasMine)
     {
         PieceManager.Instance.Island = new TestIsland { HasMines = hasMine };
-        string cut = ObstacleRules.Cuts.First(name => PieceManager.Instance.GetObstacleConfig(name)!.holdersAmount.Max > 0);
+        string cut = ObstacleCheck.Cuts.First(name => PieceManager.Instance.GetObstacleConfig(name)!.holdersAmount.Max > 0);
         IEnumerable<string> loots = Enumerable.Range(0, 100).SelectMany(_ => PieceManager.Instance.GetRemoveObstacleLoots(cut, isLast: false)!.Keys);
 
         Assert.That(loots.Any(name => name.StartsWith("HL1_", StringComparison.Ordinal)), Is.EqualTo(hasMine));

@@ -14,7 +14,7 @@ internal static class CheckCommand
     {
         Mistakes mistakes = new();
         TextTable texts = TextTable.Read(checkout.Texts, "content/texts", mistakes);
-        new TextRules(Glossary.Read(Path.Combine(checkout.Content, "glossary.tsv")), mistakes).Check(texts.Rows);
+        new TextCheck(Glossary.Read(Path.Combine(checkout.Content, "glossary.tsv")), mistakes).Check(texts.Rows);
         Letters.Check(checkout, texts.Rows, mistakes);
         OtherContent others = new()
         {

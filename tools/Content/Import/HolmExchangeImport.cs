@@ -30,7 +30,7 @@ internal sealed class HolmExchangeImport : IImport
         {
             Id = 1,
             Name = Holm,
-            AreaRules = [.. design.Rows("tables/holm_areas").Select(area => new FogRules
+            AreaCheck = [.. design.Rows("tables/holm_areas").Select(area => new FogRules
             {
                 FogUid = area["area"].Text,
                 RulesWeights = [.. swaps.Where(row => area["area"].Text == "Fog " + row["from_area"].Text).Select(row => new RuleWeight { RuleId = row["rule"].Text, Weights = Weight })],

@@ -3,18 +3,18 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Everything in the market finds its tab and has a price that can be paid there.</summary>
-internal sealed class MarketRules : ContentRules
+internal sealed class MarketCheck : ContentCheck
 {
-    private static readonly string[] ChestRules = ["BaseChestsFirst", "BaseChestsSecond", "BaseChestsLast"];
+    private static readonly string[] ChestCheck = ["BaseChestsFirst", "BaseChestsSecond", "BaseChestsLast"];
 
     /// <summary>The shelves of each tab, and how it may choose what it sells.</summary>
     private static readonly Dictionary<string, (string[] Bundles, string[] Choices)> Tabs = new()
     {
         ["Coins"] = ([""], [""]),
         ["Supplies"] = (["", "IngredientsEasy", "IngredientsHard"], [""]),
-        ["Building"] = (["Chests", "Pieces"], [.. ChestRules, "BasePiecesEasy", "BasePiecesNormal", "BasePiecesHard", "BasePiecesUnreal"]),
+        ["Building"] = (["Chests", "Pieces"], [.. ChestCheck, "BasePiecesEasy", "BasePiecesNormal", "BasePiecesHard", "BasePiecesUnreal"]),
         ["Magic"] = ([""], ["", "NPCPieces"]),
-        ["Island"] = (["", "Chests"], ["", .. ChestRules]),
+        ["Island"] = (["", "Chests"], ["", .. ChestCheck]),
     };
 
     public override void Check(GameContent content)

@@ -3,7 +3,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>The mist lies where it can be written away, one area after the other.</summary>
-internal sealed class AreaRules : ContentRules
+internal sealed class AreaCheck : ContentCheck
 {
     private const int LastLevel = 32;
 
@@ -48,7 +48,7 @@ internal sealed class AreaRules : ContentRules
 
         void Take(PositionObject cell, string owner, Action<string> report)
         {
-            if (!LandRules.IsGround(land, cell))
+            if (!LandCheck.IsGround(land, cell))
                 report($"{cell.X},{cell.Y} is no ground.");
             else if (!owners.TryAdd(cell, owner))
                 report($"{cell.X},{cell.Y} lies under \"{owners[cell]}\" already.");
@@ -90,7 +90,7 @@ internal sealed class AreaRules : ContentRules
         for (string previous = area.PreviousFog; previous.Length > 0 && open.Add(previous);)
             previous = Array.Find(areas, row => row.Value.Uid == previous)?.Value.PreviousFog ?? "";
 
-        return area.Positions.SelectMany(Neighbours).Any(cell => LandRules.IsGround(land, cell) && (!owners.TryGetValue(cell, out string? owner) || open.Contains(owner)));
+        return area.Positions.SelectMany(Neighbours).Any(cell => LandCheck.IsGround(land, cell) && (!owners.TryGetValue(cell, out string? owner) || open.Contains(owner)));
     }
 
     private static IEnumerable<PositionObject> Neighbours(PositionObject cell) =>

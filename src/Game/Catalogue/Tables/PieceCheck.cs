@@ -4,7 +4,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Whatever is built or shown in the codex has its row.</summary>
-internal sealed class PieceRules : ContentRules
+internal sealed class PieceCheck : ContentCheck
 {
     public override void Check(GameContent content)
     {

@@ -5,7 +5,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>The lessons can be played from the first step to the last, and leave nothing of the main screen hidden.</summary>
-internal sealed partial class GuideStepRules : ContentRules
+internal sealed partial class GuideStepCheck : ContentCheck
 {
     /// <summary>The game does things of its own at certain steps, so none may be added or left out.</summary>
     private const int Steps = 29;
@@ -52,12 +52,12 @@ internal sealed partial class GuideStepRules : ContentRules
     {
         if (content.Rows(GameTables.Land).FirstOrDefault() is not { } land)
             return;
-        foreach (TableRow<PositionObject> place in content.Rows(GameTables.Guide).Where(place => !LandRules.IsGround(land.Value, place.Value)))
+        foreach (TableRow<PositionObject> place in content.Rows(GameTables.Guide).Where(place => !LandCheck.IsGround(land.Value, place.Value)))
             place.Report($"{place.Value.X},{place.Value.Y} is no ground.");
         foreach (TableRow<GuideStepObject> step in steps)
         {
             Vector2[] tiles = [step.Value.HandStartPos, step.Value.HandEndPos, .. step.Value.MaskTile, .. step.Value.TileLight];
-            foreach (Vector2 tile in tiles.Where(tile => tile != default && !LandRules.IsGround(land.Value, new PositionObject((int)tile.X, (int)tile.Y))))
+            foreach (Vector2 tile in tiles.Where(tile => tile != default && !LandCheck.IsGround(land.Value, new PositionObject((int)tile.X, (int)tile.Y))))
                 step.Report($"{tile.X},{tile.Y} is no ground.");
         }
     }

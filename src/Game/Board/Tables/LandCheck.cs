@@ -4,7 +4,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>The ground of the island, which every saved game relies on.</summary>
-internal sealed class LandRules : ContentRules
+internal sealed class LandCheck : ContentCheck
 {
     private const int Side = 40;
 
@@ -34,7 +34,7 @@ internal sealed class LandRules : ContentRules
             {
                 row.Report(
                     $"Other cells are ground than before ({fingerprint}). Saved games count the ground cells, so every piece of every player would move. "
-                    + $"If no game was published yet, write the new number into {nameof(LandRules)}.",
+                    + $"If no game was published yet, write the new number into {nameof(LandCheck)}.",
                     nameof(LandObject.grass));
             }
         }

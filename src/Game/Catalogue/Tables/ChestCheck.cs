@@ -4,7 +4,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Every chest that a player can get has something in it.</summary>
-internal sealed class ChestRules : ContentRules
+internal sealed class ChestCheck : ContentCheck
 {
     private const string NibsChest = "Nib";
     private const string SeedPack = "SK_PR";

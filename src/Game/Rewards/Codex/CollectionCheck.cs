@@ -4,7 +4,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>The codex finds each of its chains by the end of the chain's key.</summary>
-internal sealed class CollectionRules : ContentRules
+internal sealed class CollectionCheck : ContentCheck
 {
     private const string Special = "window.codex.branch.event.";
 

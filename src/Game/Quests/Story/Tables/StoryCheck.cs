@@ -3,7 +3,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Every line has a speaker who stands in his place, and a moment when it is said.</summary>
-internal sealed class StoryRules : ContentRules
+internal sealed class StoryCheck : ContentCheck
 {
     /// <summary>Two at the left, two at the right.</summary>
     private const int Places = 4;

@@ -3,7 +3,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Every dish can be cooked when it comes, and nobody waits too long for it.</summary>
-internal sealed class GameOrderRules : ContentRules
+internal sealed class GameOrderCheck : ContentCheck
 {
     /// <summary>The order window has three places for ingredients.</summary>
     private const int Ingredients = 3;

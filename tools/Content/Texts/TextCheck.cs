@@ -4,7 +4,7 @@ using Quillmere.Tables;
 namespace Quillmere.Content.Texts;
 
 /// <summary>Texts fit their places in every language, and say what the English ones say.</summary>
-internal sealed partial class TextRules(Glossary glossary, Mistakes mistakes)
+internal sealed partial class TextCheck(Glossary glossary, Mistakes mistakes)
 {
     /// <summary>How many letters there is room for, by the keys.</summary>
     private static readonly (Regex Keys, int Most, string What)[] Lengths =

@@ -5,7 +5,7 @@ using static CorvellGame.Define;
 namespace Quillmere;
 
 /// <summary>Every quest can be counted, paid and finished, and there are enough of them for each day and week.</summary>
-internal sealed class QuestRules : ContentRules
+internal sealed class QuestCheck : ContentCheck
 {
     private const string WholeDay = "Daily_ClearAll";
     private const int DaysOfCycle = 5;

@@ -3,7 +3,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Castles and mines have all their levels.</summary>
-internal sealed class CastleRules : ContentRules
+internal sealed class CastleCheck : ContentCheck
 {
     private const string Letters = "ABCDEFGHIJKLM";
 

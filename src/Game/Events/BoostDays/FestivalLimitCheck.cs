@@ -3,7 +3,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Each boost day finds its factor.</summary>
-internal sealed class FestivalLimitRules : ContentRules
+internal sealed class FestivalLimitCheck : ContentCheck
 {
     /// <summary>The days, and what they multiply; the day of the glow-bees has bees instead.</summary>
     public static IReadOnlyDictionary<string, string> Factors { get; } = new Dictionary<string, string>

@@ -4,7 +4,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Every piece can be seen: on the board, in windows, and wherever the game puts something behind its name.</summary>
-internal sealed class PiecePictureRules : ContentRules
+internal sealed class PiecePictureCheck : ContentCheck
 {
     public override void Check(GameContent content)
     {

@@ -3,7 +3,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Each glow-bee has a place where it begins to fly.</summary>
-internal sealed class FireflyRules : ContentRules
+internal sealed class FireflyCheck : ContentCheck
 {
     private const string AtHome = "main";
     private const string WithSparks = "CatchEnergizedFireflies";

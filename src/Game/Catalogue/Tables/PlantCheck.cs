@@ -4,7 +4,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Whatever grows from a seed can be harvested, again and again.</summary>
-internal sealed class PlantRules : ContentRules
+internal sealed class PlantCheck : ContentCheck
 {
     /// <summary>The grown plant.</summary>
     private const int Grown = 4;

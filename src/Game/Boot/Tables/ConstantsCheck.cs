@@ -3,7 +3,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>The game asks for each constant by name, and takes 0 where one is missing.</summary>
-internal sealed class ConstantsRules : ContentRules
+internal sealed class ConstantsCheck : ContentCheck
 {
     public override void Check(GameContent content) => content.Expect(GameTables.Constants,
     [

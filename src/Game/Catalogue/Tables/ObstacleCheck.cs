@@ -3,7 +3,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Every thicket can be cut down, from its first cut to its last.</summary>
-internal sealed class ObstacleRules : ContentRules
+internal sealed class ObstacleCheck : ContentCheck
 {
     private const string Letters = "ABCDEFGHIJKLM";
 

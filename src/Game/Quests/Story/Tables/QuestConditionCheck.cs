@@ -5,7 +5,7 @@ using static CorvellGame.Define;
 namespace Quillmere;
 
 /// <summary>Every quest of the story appears one day, and so does every scene of an event island.</summary>
-internal sealed class QuestConditionRules : ContentRules
+internal sealed class QuestConditionCheck : ContentCheck
 {
     private const int MostNewQuests = 2;
 

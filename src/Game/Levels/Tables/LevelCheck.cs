@@ -3,7 +3,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Every level can be reached, and from the first one on there is something to plant and to eat.</summary>
-internal sealed class LevelRules : ContentRules
+internal sealed class LevelCheck : ContentCheck
 {
     private const int Levels = 100;
 

@@ -4,7 +4,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Every pack appears one day, can be shown and bought, and gives what it says.</summary>
-internal sealed class OfferRules : ContentRules
+internal sealed class OfferCheck : ContentCheck
 {
     private const int MostThings = 5;
     private const string OrderPack = "OrderResourcePack";
@@ -72,7 +72,7 @@ internal sealed class OfferRules : ContentRules
             "OfferEnd" or "OfferPass" or "OfferBuy" => offers,
             "LackOfResouce" => ["Energy", "EventEnergy", "CrystalsAndCoins"],
             "EventRemainDate" => ["Coins"],
-            "EventType" => [.. content.Keys(GameTables.RushActivity.Name), .. content.Keys(GameTables.RushEvent.Name), .. FestivalLimitRules.Factors.Keys],
+            "EventType" => [.. content.Keys(GameTables.RushActivity.Name), .. content.Keys(GameTables.RushEvent.Name), .. FestivalLimitCheck.Factors.Keys],
             _ => null,
         };
         if (targets is not null)

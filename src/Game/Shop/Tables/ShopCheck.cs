@@ -3,7 +3,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>The shop sells some articles by their number, and one by its picture.</summary>
-internal sealed class ShopRules : ContentRules
+internal sealed class ShopCheck : ContentCheck
 {
     private const int Ticket = 501000;
     private const int Basket = 503000;

@@ -4,7 +4,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Whoever greets has something to say, and hands over what the game can find.</summary>
-internal sealed partial class GreetingRules : ContentRules
+internal sealed partial class GreetingCheck : ContentCheck
 {
     public override void Check(GameContent content)
     {

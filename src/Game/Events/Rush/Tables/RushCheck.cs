@@ -4,7 +4,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>The tracks of all events fit their windows and never get easier.</summary>
-internal sealed class RushRules : ContentRules
+internal sealed class RushCheck : ContentCheck
 {
     private const int MostSteps = 12;
 

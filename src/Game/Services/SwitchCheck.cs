@@ -3,7 +3,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Whatever can be switched on or off has its switch, and no switch is without effect.</summary>
-internal sealed class SwitchRules : ContentRules
+internal sealed class SwitchCheck : ContentCheck
 {
     public override void Check(GameContent content)
     {
