@@ -1,3 +1,5 @@
+using Quillmere.Tables;
+
 namespace Quillmere;
 
 /// <summary>
@@ -12,9 +14,8 @@ internal static class FirstPieces
             DataGuide.Instance.DoGuideFinish();
         if (save.pieces.Count > 0 || save.areas.Count > 0)
             return;
-        var places = ResourceManager.LoadTable<OrderedDictionary<string, List<PositionObject>>>("Guide_001");
         List<MapTile> ground = [.. MapManager.Instance.Ground];
-        foreach ((string obid, List<PositionObject> at) in places)
+        foreach ((string obid, List<PositionObject> at) in GameTables.Guide.Rows())
         {
             foreach (PositionObject place in at)
             {

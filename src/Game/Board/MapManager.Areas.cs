@@ -1,4 +1,5 @@
 using CorvellGame;
+using Quillmere.Tables;
 
 namespace Quillmere;
 
@@ -45,14 +46,14 @@ public sealed partial class MapManager
     }
 
     private void LoadAreaData() =>
-        areas = [.. ResourceManager.LoadTable<List<AreaObject>>("Areas").Select(row => new Area(row, this)).OrderBy(area => area.unlockLevel)];
+        areas = [.. GameTables.Areas.Rows().Select(row => new Area(row, this)).OrderBy(area => area.unlockLevel)];
 
     private void LoadSeaAreaData()
     {
         Area isle = GetAreaById(SeasonIsle) ?? throw new InvalidOperationException($"The table \"Areas\" lacks \"{SeasonIsle}\".");
         seaAreas =
         [
-            .. from row in ResourceManager.LoadTable<List<SeaAreaObject>>("SnAreas")
+            .. from row in GameTables.SnAreas.Rows()
                from tile in TilesAt([row.Position])
                select new SeasionArea(row.Uid, row.Price?.Amount ?? 0, tile, isle.pieces.FirstOrDefault(piece => piece.Value.Contains(tile)).Key),
         ];

@@ -1,13 +1,12 @@
 using CorvellGame;
 using Engine;
+using Quillmere.Tables;
 
 namespace Quillmere;
 
 /// <summary>Knows the map of the main island: its cells and the areas under the mist.</summary>
 public sealed partial class MapManager : Singleton<MapManager>
 {
-    private const int MainLand = 1;
-
     private readonly Dictionary<GridCell, MapTile> _tiles = [];
 
     /// <summary>All cells, row after row from the top, sea included.</summary>
@@ -63,7 +62,7 @@ public sealed partial class MapManager : Singleton<MapManager>
 
     private void LoadLands()
     {
-        LandObject land = ResourceManager.LoadTable<LandObject>($"Land_{MainLand:00000}");
+        LandObject land = GameTables.Land.Row();
         tiles = [.. land.grass.Select((kind, i) =>
             new MapTile(new GridCell((i % land.col) + land.offsetX, (i / land.col) + land.offsetY), kind > 0 ? new Grass(kind) : null))];
         foreach (MapTile tile in tiles)

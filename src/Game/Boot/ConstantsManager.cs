@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine.Assets;
 using Pelmor;
+using Quillmere.Tables;
 
 namespace Quillmere;
 
@@ -12,7 +13,6 @@ public sealed class ConstantsManager : Singleton<ConstantsManager>
     /// <summary>Nobody pays for skipping so short a wait.</summary>
     public const int FreeSeconds = 30;
 
-    private const string Table = "Constants";
     private const float SecondsPerHour = 3600;
     private const float HoursPerDay = 24;
 
@@ -21,11 +21,11 @@ public sealed class ConstantsManager : Singleton<ConstantsManager>
     public void LoadData()
     {
         Dictionary<string, string> all = [];
-        foreach (ConstantsObject row in ResourceManager.LoadTable<List<ConstantsObject>>(Table))
+        foreach (ConstantsObject row in GameTables.Constants.Rows())
         {
             string stored = Preferences.Get(PREFIX + row.Key);
             if (!all.TryAdd(row.Key, stored.Length > 0 ? stored : row.Value))
-                throw new BrokenAssetException(Table, $"\"{row.Key}\" stands there twice");
+                throw new BrokenAssetException(GameTables.Constants.Name, $"\"{row.Key}\" stands there twice");
         }
         constantsDic = all;
     }

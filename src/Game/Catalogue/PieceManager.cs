@@ -26,11 +26,11 @@ public sealed partial class PieceManager : Singleton<PieceManager>
         _pieces = CatalogueTable.Load(GameTables.Pieces, row => new PieceConfig(row));
         _obstacles = CatalogueTable.Load(GameTables.Obstacles, row => new ObstacleConfig(row), row => row.PieceWeights);
         CatalogueTable.Expect(GameTables.Obstacles, _obstacles, ObstacleCheck.Cuts);
-        _keepsakeWeights = ResourceManager.LoadTable<Dictionary<string, WeightObject[]>>(GameTables.CharacterLoot.Name)
+        _keepsakeWeights = GameTables.CharacterLoot.Rows()
             .ToDictionary(list => list.Key, list => list.Value.Select(level => level.Weight).ToArray());
         _castles = CatalogueTable.Load(GameTables.Castle, row => new CastleConfig(row), row => row.PieceWeights);
-        pieceSpawnConfigs = ResourceManager.LoadTable<List<PieceSpawnConfig>>(GameTables.PiecesSpawn.Name);
-        eventItemTempObjectList = ResourceManager.LoadTable<List<EventItemTempObject>>(GameTables.EventItemTemp.Name);
+        pieceSpawnConfigs = GameTables.PiecesSpawn.Rows();
+        eventItemTempObjectList = GameTables.EventItemTemp.Rows();
         _castleExchange = CatalogueTable.Load(GameTables.CastleExchange);
     }
 

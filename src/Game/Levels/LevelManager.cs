@@ -1,4 +1,5 @@
 using CorvellGame;
+using Quillmere.Tables;
 
 namespace Quillmere;
 
@@ -24,7 +25,7 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     public void LoadLevelData()
     {
-        List<LevelObject> rows = ResourceManager.LoadTable<List<LevelObject>>("Level");
+        List<LevelObject> rows = GameTables.Level.Rows();
         if (rows.Count < Levels)
             throw new InvalidOperationException($"The table \"Level\" needs {Levels} rows and has {rows.Count}.");
         levelConfig = [.. rows.Take(Levels).Select(row => new LevelConfig(row))];

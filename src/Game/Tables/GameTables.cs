@@ -1,87 +1,84 @@
-using static Quillmere.Tables.TableShape;
-
 namespace Quillmere.Tables;
 
-/// <summary>All tables of the game. Each has a file of its name.</summary>
+/// <summary>All tables of the game, each with a file of its name. <c>GameTables.Level.Rows()</c> reads one.</summary>
 public static class GameTables
 {
     /// <summary>The folder name of the one event island.</summary>
     private const string Holm = "TutorialIsland_event/TutorialIsland_event";
 
     // Pieces.
-    public static readonly Table<PieceObject> Pieces = new("Pieces", List, row => row.Uid);
-    public static readonly Table<PieceSpawnConfig> PiecesSpawn = new("piecesSpawn", List, row => $"{row.Uid}{row.Index}");
-    public static readonly Table<CastleExchangeObject> CastleExchange = new("CastleExchange", List, row => $"{row.level}");
-    public static readonly Table<ObstacleObject> Obstacles = new("Obstacles", List, row => row.Index > 0 ? $"{row.Uid}{row.Index}" : row.Uid);
-    public static readonly Table<WeightObject> CharacterLoot = new("CharacterLoot", MapOfLists);
-    public static readonly Table<CastleObject> Castle = new("Castle", List, row => row.Uid);
-    public static readonly Table<EventItemTempObject> EventItemTemp = new("EventItemTemp", List, row => row.Template);
-    public static readonly Table<ChestObject> Chests = new("Chests", List, row => $"{row.Uid} {row.Index}");
-    public static readonly Table<ConformityObject> Conformity = new("Conformity", List, row => row.Uid);
-    public static readonly Table<TemplateMapObj> TemplateMap = new("TemplateMap", List, row => row.template);
-    public static readonly Table<MineObject> Mine = new("Mine", List, row => row.Uid);
-    public static readonly Table<PiecesMakingObject> PiecesMaking = new("PiecesMaking", List, row => row.Uid);
-    public static readonly Table<PiecesToUpgradeObject> PiecesToUpgradeMonument = new("PiecesToUpgradeMonument", List, row => row.Uid);
-    public static readonly Table<PiecesReproductionObject> PiecesReproduction = new("PiecesReproduction", List, row => row.Uid);
+    public static readonly ListTable<PieceObject> Pieces = new("Pieces", row => row.Uid);
+    public static readonly ListTable<PieceSpawnConfig> PiecesSpawn = new("piecesSpawn", row => $"{row.Uid}{row.Index}");
+    public static readonly ListTable<CastleExchangeObject> CastleExchange = new("CastleExchange", row => $"{row.level}");
+    public static readonly ListTable<ObstacleObject> Obstacles = new("Obstacles", row => row.Index > 0 ? $"{row.Uid}{row.Index}" : row.Uid);
+    public static readonly GroupedTable<WeightObject> CharacterLoot = new("CharacterLoot");
+    public static readonly ListTable<CastleObject> Castle = new("Castle", row => row.Uid);
+    public static readonly ListTable<EventItemTempObject> EventItemTemp = new("EventItemTemp", row => row.Template);
+    public static readonly ListTable<ChestObject> Chests = new("Chests", row => $"{row.Uid} {row.Index}");
+    public static readonly ListTable<ConformityObject> Conformity = new("Conformity", row => row.Uid);
+    public static readonly ListTable<TemplateMapObj> TemplateMap = new("TemplateMap", row => row.template);
+    public static readonly ListTable<MineObject> Mine = new("Mine", row => row.Uid);
+    public static readonly ListTable<PiecesMakingObject> PiecesMaking = new("PiecesMaking", row => row.Uid);
+    public static readonly ListTable<PiecesToUpgradeObject> PiecesToUpgradeMonument = new("PiecesToUpgradeMonument", row => row.Uid);
+    public static readonly ListTable<PiecesReproductionObject> PiecesReproduction = new("PiecesReproduction", row => row.Uid);
 
     // The island and the codex.
-    public static readonly Table<AreaObject> Areas = new("Areas", List, row => row.Uid);
-    public static readonly Table<SeaAreaObject> SnAreas = new("SnAreas", List, row => row.Uid);
-    public static readonly Table<LandObject> Land = new("Land_00001", One);
-    public static readonly Table<CollectionObject> Collections = new("Collections", MapOfLists);
-    public static readonly Table<ChestsDropCategoryObject> ChestsDropCategoryInfo = new("ChestsDropCategoryInfo", Map);
+    public static readonly ListTable<AreaObject> Areas = new("Areas", row => row.Uid);
+    public static readonly ListTable<SeaAreaObject> SnAreas = new("SnAreas", row => row.Uid);
+    public static readonly SingleRowTable<LandObject> Land = new("Land_00001");
+    public static readonly GroupedTable<CollectionObject> Collections = new("Collections");
+    public static readonly MapTable<ChestsDropCategoryObject> ChestsDropCategoryInfo = new("ChestsDropCategoryInfo");
 
     // Levels, quests, people, lessons.
-    public static readonly Table<LevelObject> Level = new("Level", List, row => $"{row.Index}");
-    public static readonly Table<QuestObject> Quest = new("Quest", Map);
-    public static readonly Table<QuestTemplateObject> QuestTemplate = new("QuestTemplate", List, row => row.Id);
-    public static readonly Table<QuestConditionObject> QuestCondition = new("QuestCondition", List, row => row.Id);
-    public static readonly Table<QuesStoryObject> EventStoryCondition = new("EventStoryCondition", List, row => row.Id);
-    public static readonly Table<StoryObject> Story = new("Story", List, row => $"{row.Id}");
-    public static readonly Table<WeeklyStep> WeeklyQuestReward = new("WeeklyQuestReward", MapOfLists);
-    public static readonly Table<GameOrderObject> Orders = new("Orders", List, row => row.Uid);
-    public static readonly Table<TipsObject> Tips = new("Tips", List, row => $"{row.Id}");
-    public static readonly Table<GreetingObject> Greetings = new("Greetings", List, row => row.Name);
-    public static readonly Table<PositionObject> Guide = new("Guide_001", MapOfLists);
-    public static readonly Table<GuideStepObject> GuideStep = new("GuideStep", List, row => $"{row.Id}");
-    public static readonly Table<GuideStepObject> GuideStepBoost = new("GuideStep_Boost", List, row => $"{row.Id}");
+    public static readonly ListTable<LevelObject> Level = new("Level", row => $"{row.Index}");
+    public static readonly MapTable<QuestObject> Quest = new("Quest");
+    public static readonly ListTable<QuestTemplateObject> QuestTemplate = new("QuestTemplate", row => row.Id);
+    public static readonly ListTable<QuestConditionObject> QuestCondition = new("QuestCondition", row => row.Id);
+    public static readonly ListTable<QuesStoryObject> EventStoryCondition = new("EventStoryCondition", row => row.Id);
+    public static readonly ListTable<StoryObject> Story = new("Story", row => $"{row.Id}");
+    public static readonly GroupedTable<WeeklyStep> WeeklyQuestReward = new("WeeklyQuestReward");
+    public static readonly ListTable<GameOrderObject> Orders = new("Orders", row => row.Uid);
+    public static readonly ListTable<TipsObject> Tips = new("Tips", row => $"{row.Id}");
+    public static readonly ListTable<GreetingObject> Greetings = new("Greetings", row => row.Name);
+    public static readonly GroupedTable<PositionObject> Guide = new("Guide_001");
+    public static readonly ListTable<GuideStepObject> GuideStep = new("GuideStep", row => $"{row.Id}");
+    public static readonly ListTable<GuideStepObject> GuideStepBoost = new("GuideStep_Boost", row => $"{row.Id}");
 
     // Events and event islands.
-    public static readonly Table<FireflyObject> Firefly = new("Firefly", List, row => row.Uid);
-    public static readonly Table<FireflyAdRewardObject> FireflyAdRewards = new("FireflyAdRewards", List);
-    public static readonly Table<FestivalLimitObject> FestivalLimit = new("FestivalLimit", List, row => row.Key);
-    public static readonly Table<RushObject> RushEvent = new("RushEvent", MapOfLists);
-    public static readonly Table<RushObject> RushActivity = new("RushActivity", MapOfLists);
-    public static readonly Table<RushRewardModel> RushReward = new("ActivityConfig/item_tbrushreward", List, row => row.Name);
-    public static readonly Table<SeasonObject> Season = new("Season", List, row => $"{row.Step}");
-    public static readonly Table<RushRewardObject> SeasonReward = new("SeasonReward", MapOfLists);
-    public static readonly Table<ActivityModel> Activity = new("ActivityConfig/item_tbactivity", List, row => row.Name);
-    public static readonly Table<ExchangeRuleModel> ExchangeRule = new("ActivityConfig/item_tbexchangerule", List, row => row.Name);
-    public static readonly Table<ExchangeModel> Exchange = new("ActivityConfig/item_tbexchange", List, row => row.Name);
-    public static readonly Table<EventItemGuideModel> EventItemGuide = new("ActivityConfig/item_tbeventitemguidemodel", List, row => row.Name);
-    public static readonly Table<EventChestSpecialModel> EventChestSpecial = new("ActivityConfig/item_tbeventchestspecial", List, row => row.Name);
-    public static readonly Table<EventFogRewardModel> EventFogReward = new("ActivityConfig/item_tbeventfogreward", List, row => row.Name);
-    public static readonly Table<LandNewObject> HolmLand = new(Holm, One);
-    public static readonly Table<AreaObject> HolmFogs = new(Holm + "_fogs", List, row => row.Uid);
+    public static readonly ListTable<FireflyObject> Firefly = new("Firefly", row => row.Uid);
+    public static readonly ListTable<FireflyAdRewardObject> FireflyAdRewards = new("FireflyAdRewards");
+    public static readonly ListTable<FestivalLimitObject> FestivalLimit = new("FestivalLimit", row => row.Key);
+    public static readonly GroupedTable<RushObject> RushEvent = new("RushEvent");
+    public static readonly GroupedTable<RushObject> RushActivity = new("RushActivity");
+    public static readonly ListTable<RushRewardModel> RushReward = new("ActivityConfig/item_tbrushreward", row => row.Name);
+    public static readonly ListTable<SeasonObject> Season = new("Season", row => $"{row.Step}");
+    public static readonly GroupedTable<RushRewardObject> SeasonReward = new("SeasonReward");
+    public static readonly ListTable<ActivityModel> Activity = new("ActivityConfig/item_tbactivity", row => row.Name);
+    public static readonly ListTable<ExchangeRuleModel> ExchangeRule = new("ActivityConfig/item_tbexchangerule", row => row.Name);
+    public static readonly ListTable<ExchangeModel> Exchange = new("ActivityConfig/item_tbexchange", row => row.Name);
+    public static readonly ListTable<EventItemGuideModel> EventItemGuide = new("ActivityConfig/item_tbeventitemguidemodel", row => row.Name);
+    public static readonly ListTable<EventChestSpecialModel> EventChestSpecial = new("ActivityConfig/item_tbeventchestspecial", row => row.Name);
+    public static readonly ListTable<EventFogRewardModel> EventFogReward = new("ActivityConfig/item_tbeventfogreward", row => row.Name);
+    public static readonly SingleRowTable<LandNewObject> HolmLand = new(Holm);
+    public static readonly ListTable<AreaObject> HolmFogs = new(Holm + "_fogs", row => row.Uid);
 
     // Market and money.
-    public static readonly Table<ShopObject> Shop = new("Shop", List, row => $"{row.Id}");
-    public static readonly Table<LotteryObject> Lottery = new("Lottery", List, row => $"{row.Uid}");
-    public static readonly Table<MarketObject> Market = new("Market", List, row => $"{row.Uid}");
-    public static readonly Table<OfferObject> Offers = new("Offers", List, row => row.Uid);
-    public static readonly Table<OfferSwitchObject> OfferSwitch = new("offerSwitch", List, row => row.Uid);
-    public static readonly Table<SpecialOfferObject> SpecialOffer = new("SpecialOffer", List, row => row.Uid);
+    public static readonly ListTable<ShopObject> Shop = new("Shop", row => $"{row.Id}");
+    public static readonly ListTable<LotteryObject> Lottery = new("Lottery", row => $"{row.Uid}");
+    public static readonly ListTable<MarketObject> Market = new("Market", row => $"{row.Uid}");
+    public static readonly ListTable<OfferObject> Offers = new("Offers", row => row.Uid);
+    public static readonly ListTable<OfferSwitchObject> OfferSwitch = new("offerSwitch", row => row.Uid);
+    public static readonly ListTable<SpecialOfferObject> SpecialOffer = new("SpecialOffer", row => row.Uid);
 
     // The program itself.
-    public static readonly Table<NotificationControlObject> NotificationControl = new("NotificationControl", List, row => row.Uid);
-    public static readonly Table<VideoAdDefaultObject> VideoAdDefault = new("VideoAdDefault", List, row => row.Uid);
-    public static readonly Table<InsertVideoAdDefaultObject> InsertAdDefault = new("InsertAdDefault", One);
-    public static readonly Table<IconObject> Icon = new("Icon", List, row => row.SpriteName);
-    public static readonly Table<FlightTuning> AnimationData = new("AnimationData", One);
-    public static readonly Table<ConstantsObject> Constants = new("Constants", List, row => row.Key);
-    public static readonly Table<CloudSaveSwitchObject> CloudSaveSwitch = new("CloudSaveSwitch", List, row => row.Name);
+    public static readonly ListTable<NotificationControlObject> NotificationControl = new("NotificationControl", row => row.Uid);
+    public static readonly ListTable<VideoAdDefaultObject> VideoAdDefault = new("VideoAdDefault", row => row.Uid);
+    public static readonly SingleRowTable<InsertVideoAdDefaultObject> InsertAdDefault = new("InsertAdDefault");
+    public static readonly ListTable<IconObject> Icon = new("Icon", row => row.SpriteName);
+    public static readonly SingleRowTable<FlightTuning> AnimationData = new("AnimationData");
+    public static readonly ListTable<ConstantsObject> Constants = new("Constants", row => row.Key);
+    public static readonly ListTable<CloudSaveSwitchObject> CloudSaveSwitch = new("CloudSaveSwitch", row => row.Name);
 
     /// <summary>In the order in which they stand above.</summary>
-    public static IReadOnlyList<Table> All { get; } =
-        [.. typeof(GameTables).GetFields().Where(field => field.FieldType.IsAssignableTo(typeof(Table))).Select(field => (Table)field.GetValue(null)!)];
+    public static IReadOnlyList<Table> All { get; } = [.. typeof(GameTables).GetFields().Select(member => member.GetValue(null)).OfType<Table>()];
 }

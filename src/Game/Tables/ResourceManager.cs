@@ -13,17 +13,17 @@ public sealed class ResourceManager : Singleton<ResourceManager>
 
     private bool _isReadAhead;
 
-    /// <summary>All rows of a table: a list of them, a map or a single one, as the table is built.</summary>
-    public static T LoadTable<T>(string name)
+    /// <summary>What the handles in <see cref="GameTables"/> read their rows with.</summary>
+    internal static T LoadTable<T>(Table table)
     {
-        string text = LoadXxteaJson(name);
+        string text = LoadXxteaJson(table.Name);
         try
         {
             return Json.Read<T>(text);
         }
         catch (JsonException error)
         {
-            throw new BrokenAssetException(name, $"{error.Path}: {error.Message}", error);
+            throw new BrokenAssetException(table.Name, $"{error.Path}: {error.Message}", error);
         }
     }
 

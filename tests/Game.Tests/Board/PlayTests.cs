@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Testing;
 using Engine.UI;
 using Quillmere;
+using Quillmere.Tables;
 using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Board;
@@ -23,7 +24,7 @@ public sealed class PlayTests
     [Test]
     public void TheFirstMinuteLeadsToAnAppleTree()
     {
-        foreach (GuideStepObject step in ResourceManager.LoadTable<List<GuideStepObject>>("GuideStep").Where(step => step.Id <= 11 && step.HandStartPos != Vector2.Zero))
+        foreach (GuideStepObject step in GameTables.GuideStep.Rows().Where(step => step.Id <= 11 && step.HandStartPos != Vector2.Zero))
             _game.Drag(step.HandStartPos, step.HandEndPos);
 
         Assert.That(PieceAt(29, 8).obid, Is.EqualTo("PR_C4"));

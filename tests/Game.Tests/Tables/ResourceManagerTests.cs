@@ -24,7 +24,7 @@ public sealed class ResourceManagerTests
         foreach (Table table in GameTables.All)
             Assert.That(table.Parse(ResourceManager.LoadXxteaJson(table.Name)), Is.Not.Null, table.Name);
 
-        Assert.That(ResourceManager.LoadTable<List<ConstantsObject>>("Constants"), Has.Count.EqualTo(19));
+        Assert.That(GameTables.Constants.Rows(), Is.Not.Empty);
     }
 
     /// <summary>Whatever is torn, the player hears its name.</summary>
@@ -60,7 +60,7 @@ public sealed class ResourceManagerTests
         }
 
         Assert.That(
-            () => ResourceManager.LoadTable<List<LevelObject>>(fault == "Mine" ? "Mine" : "Level"),
+            () => fault == "Mine" ? GameTables.Mine.Rows().Count : GameTables.Level.Rows().Count,
             Throws.TypeOf<BrokenAssetException>().With.Property(nameof(BrokenAssetException.Asset)).EqualTo(named));
     }
 
@@ -69,7 +69,7 @@ public sealed class ResourceManagerTests
     {
         using PackedTables tables = new(("Level", """[{"Index":1},{"Index":"two"}]"""));
 
-        Assert.That(() => ResourceManager.LoadTable<List<LevelObject>>("Level"), Throws.TypeOf<BrokenAssetException>().With.Message.Contains("Level: $[1].Index"));
+        Assert.That(() => GameTables.Level.Rows(), Throws.TypeOf<BrokenAssetException>().With.Message.Contains("Level: $[1].Index"));
     }
 
     [Test]

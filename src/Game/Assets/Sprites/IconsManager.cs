@@ -1,3 +1,5 @@
+using Quillmere.Tables;
+
 namespace Quillmere;
 
 /// <summary>Knows where and how large the picture of a piece sits in a window's cell.</summary>
@@ -12,7 +14,7 @@ public sealed class IconsManager : Singleton<IconsManager>
 
     public void LoadData()
     {
-        iconObjects = ResourceManager.LoadTable<List<IconObject>>("Icon");
+        iconObjects = GameTables.Icon.Rows();
         _byName = new Dictionary<string, IconObject>(iconObjects.Count, StringComparer.Ordinal);
         foreach (IconObject icon in iconObjects)
             _byName.TryAdd(icon.SpriteName, icon);

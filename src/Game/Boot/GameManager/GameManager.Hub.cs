@@ -3,6 +3,7 @@ using CorvellGame;
 using Engine;
 using Engine.Assets;
 using Pelmor;
+using Quillmere.Tables;
 
 namespace Quillmere;
 
@@ -10,7 +11,6 @@ namespace Quillmere;
 public sealed partial class GameManager
 {
     private const string MainLand = "Main";
-    private const string IslandTable = "ActivityConfig/item_tbactivity";
     private const float MBSize = 1048576;
 
     private Dictionary<string, ActivityModel>? _islands;
@@ -61,12 +61,12 @@ public sealed partial class GameManager
     private static Dictionary<string, ActivityModel> LoadIslands()
     {
         var islands = new Dictionary<string, ActivityModel>(StringComparer.Ordinal);
-        foreach (ActivityModel island in ResourceManager.LoadTable<List<ActivityModel>>(IslandTable))
+        foreach (ActivityModel island in GameTables.Activity.Rows())
         {
             if (!islands.TryAdd(island.Name, island))
-                throw new BrokenAssetException(IslandTable, $"\"{island.Name}\" stands there twice");
+                throw new BrokenAssetException(GameTables.Activity.Name, $"\"{island.Name}\" stands there twice");
         }
-        return islands.ContainsKey(MainLand) ? islands : throw new BrokenAssetException(IslandTable, $"has no row \"{MainLand}\"");
+        return islands.ContainsKey(MainLand) ? islands : throw new BrokenAssetException(GameTables.Activity.Name, $"has no row \"{MainLand}\"");
     }
 
     private static void LogMemory()

@@ -21,7 +21,7 @@ public sealed class ChestsManager : Singleton<ChestsManager>
     {
         _chests = CatalogueTable.Load(GameTables.Chests, loot: row => row.PieceWeights);
         _conformities = CatalogueTable.Load(GameTables.Conformity);
-        templateMapObjs = ResourceManager.LoadTable<List<TemplateMapObj>>(GameTables.TemplateMap.Name);
+        templateMapObjs = GameTables.TemplateMap.Rows();
     }
 
     /// <summary>What a chest holds; null if it is no chest or empty.</summary>

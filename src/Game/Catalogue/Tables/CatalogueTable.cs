@@ -12,18 +12,18 @@ internal static class CatalogueTable
     /// <summary>Words that become pieces only when something drops.</summary>
     private static readonly string[] Words = ["Dynamic", "Main", "Ev_"];
 
-    /// <param name="table">A list of rows.</param>
     /// <param name="loot">The pieces in a row that can drop.</param>
-    public static OrderedDictionary<string, T> Load<T>(Table<T> table, Func<T, IEnumerable<WeightObject>>? loot = null) => Load(table, row => row, loot);
+    public static OrderedDictionary<string, T> Load<T>(ListTable<T> table, Func<T, IEnumerable<WeightObject>>? loot = null) => Load(table, row => row, loot);
 
     /// <param name="make">What the game keeps of a row.</param>
-    /// <inheritdoc cref="Load{T}(Table{T}, Func{T, IEnumerable{WeightObject}})"/>
-    public static OrderedDictionary<string, TValue> Load<TRow, TValue>(Table<TRow> table, Func<TRow, TValue> make, Func<TRow, IEnumerable<WeightObject>>? loot = null)
+    /// <inheritdoc cref="Load{T}(ListTable{T}, Func{T, IEnumerable{WeightObject}})"/>
+    public static OrderedDictionary<string, TValue> Load<TRow, TValue>(ListTable<TRow> table, Func<TRow, TValue> make, Func<TRow, IEnumerable<WeightObject>>? loot = null)
     {
         OrderedDictionary<string, TValue> map = new(StringComparer.Ordinal);
-        foreach (TRow row in ResourceManager.LoadTable<List<TRow>>(table.Name))
+        Func<TRow, string> nameOf = table.Key ?? throw new ArgumentException($"The rows of \"{table.Name}\" have no names.", nameof(table));
+        foreach (TRow row in table.Rows())
         {
-            string name = table.Key!(row); // Every list of the catalogue has one.
+            string name = nameOf(row);
             try
             {
                 if (loot?.Invoke(row).FirstOrDefault(piece => !IsKnown(piece.Uid)) is { } unknown)

@@ -13,7 +13,7 @@ public sealed class CollectionManager : Singleton<CollectionManager>
     /// <summary>The pages of the main island, in their order.</summary>
     public IEnumerable<CollectionObject> MainChains => Pages.SelectMany(Page);
 
-    public void LoadData() => _collections = ResourceManager.LoadTable<OrderedDictionary<string, List<CollectionObject>>>(GameTables.Collections.Name);
+    public void LoadData() => _collections = GameTables.Collections.Rows();
 
     public IReadOnlyList<CollectionObject> GetChracterList() => Page("Character");
 

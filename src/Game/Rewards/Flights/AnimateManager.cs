@@ -5,6 +5,7 @@ using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.UI;
+using Quillmere.Tables;
 
 namespace Quillmere;
 
@@ -26,7 +27,7 @@ public sealed class AnimateManager : Singleton<AnimateManager>
 
     public void Init()
     {
-        _tuning = ResourceManager.LoadTable<FlightTuning>("AnimationData");
+        _tuning = GameTables.AnimationData.Row();
         SceneObject icon = Templates.Make("Prefabs/UI/UICurrencyAnimate", Host);
         icon.Active = false;
         _currencyPool = new TemplatePool(icon, Transform, maxCount: 10);

@@ -3,6 +3,7 @@ using System.Text.Json;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
+using Quillmere.Tables;
 
 namespace Quillmere;
 
@@ -26,7 +27,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
 
     public void Init()
     {
-        _switches = ResourceManager.LoadTable<List<CloudSaveSwitchObject>>("CloudSaveSwitch");
+        _switches = GameTables.CloudSaveSwitch.Rows();
         LoadForceUploadDataList();
         Listen(EventDefine.STORE_USER_DATA, StoreUserData);
         Listen(EventDefine.FACEBOOK_LOGIN_SUCCESS, FacebookLoginSuccess);
