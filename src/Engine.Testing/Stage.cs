@@ -71,6 +71,9 @@ public sealed class Stage : IDisposable
     /// <summary>A game of hours is tried faster on a slow machine, with fifteen or so.</summary>
     public int FramesPerSecond { get; set; } = 60;
 
+    /// <summary>The folder artifacts/pictures, beside the packed content.</summary>
+    public string PictureFolder => Path.GetFullPath(Path.Combine(_host.World.Folders.Content, "..", "pictures"));
+
     private float FrameLength => 1f / FramesPerSecond;
 
     private bool IsInWindow => _ownFolder is null;
@@ -174,12 +177,8 @@ public sealed class Stage : IDisposable
     /// <summary>Lets time pass in which no frame runs, as if the computer slept. The next frame tells the game.</summary>
     public void Sleep(TimeSpan time) => _skipped += time.TotalSeconds;
 
-    /// <summary>Saves what the last frame shows as a PNG file below artifacts/pictures. The name may begin with folders.</summary>
-    public void Picture(string name)
-    {
-        string artifacts = Path.GetDirectoryName(_host.World.Folders.Content)!;
-        _backend.TakePicture().Save(Path.Combine(artifacts, "pictures", name + ".png"));
-    }
+    /// <summary>Saves what the last frame shows as a PNG file in <see cref="PictureFolder"/>. The name may begin with folders.</summary>
+    public void Picture(string name) => _backend.TakePicture().Save(Path.Combine(PictureFolder, name + ".png"));
 
     /// <summary>Ends the game and starts it again with the same saved files, at the same time of day.</summary>
     /// <param name="isKilled">It had no chance to do anything at its end; what it has handed to the system stays.</param>

@@ -31,19 +31,4 @@ public sealed class DemoTests
                 Assert.That(stage.Left, Is.EqualTo(left), "Something is left over.");
         }
     }
-
-    /// <summary>Runs only when asked for by name.</summary>
-    [TestCaseSource(nameof(Names)), Explicit("Paints the beginning and each step, for somebody to look at.")]
-    public void Pictures(string name)
-    {
-        using var stage = new Stage();
-        foreach (string language in new[] { "English", "German", "Simplified" })
-        {
-            Texts.Language = language;
-            int picture = 0;
-            Demo demo = AllDemos.Make(name);
-            demo.Play(stage, () => stage.Picture($"{name}/{language}-{picture++}"));
-            demo.Leave();
-        }
-    }
 }
