@@ -38,7 +38,7 @@ internal static class EveningBenchmark
         stage.Run(3);
         Measure.Time("the kitchen opened", aim: 0.05, times: 3, () =>
         {
-            UIManager.Instance.OpenUI(ModuleEnum.UIOrderLogic);
+            Windows.Order().Open();
             stage.Frame();
             UIManager.Instance.CloseUI(ModuleEnum.UIOrderLogic);
             stage.Run(1);

@@ -33,10 +33,10 @@ internal sealed class Compiler
         SyntaxTree tree = CSharpSyntaxTree.ParseText("using System; using Engine; using Engine.Assets; using Engine.Drawing; using Engine.UI;\n" + code);
         var compilation = CSharpCompilation.Create("Game", [tree], References, options);
         CSharpGeneratorDriver
-            .Create([new ViewGenerator().AsSourceGenerator()], _content, optionsProvider: new Options())
+            .Create([new ViewGenerator().AsSourceGenerator(), new WindowsGenerator().AsSourceGenerator()], _content, optionsProvider: new Options())
             .RunGeneratorsAndUpdateCompilation(compilation, out Compilation whole, out ImmutableArray<Diagnostic> ofGenerator);
         ImmutableArray<Diagnostic> others = whole
-            .WithAnalyzers([new DestroyedObjects(), new ContentNames()], new AnalyzerOptions([.. _content], new Options()))
+            .WithAnalyzers([new DestroyedObjects(), new ContentNames(), new WindowCalls()], new AnalyzerOptions([.. _content], new Options()))
             .GetAllDiagnosticsAsync().Result;
         return string.Join('\n', ofGenerator.Concat(others)
             .Where(diagnostic => diagnostic.Severity >= DiagnosticSeverity.Warning)

@@ -113,7 +113,7 @@ public static class StartupList
 
     private static void OpenMainScreen()
     {
-        if (UIManager.Instance.OpenUI(ModuleEnum.UIFrameLogic) == null)
+        if (Windows.Frame().Open() == null)
             throw new BrokenAssetException(nameof(UIFrame), "cannot be opened");
     }
 

@@ -108,17 +108,17 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         {
             case "OrderBtn":
                 HideGuideArrow();
-                UIManager.Instance.OpenUI(ModuleEnum.UIOrderLogic);
+                Windows.Order().Open();
                 break;
             case "RemoveBtn":
-                UIManager.Instance.OpenUI(ModuleEnum.UIRemoveTileLogic);
+                Windows.RemoveTile().Open();
                 break;
             case "SettingBtn":
-                UIManager.Instance.OpenUI(ModuleEnum.UISettingLogic);
+                Windows.Setting().Open();
                 TAEvent.SendEvent(TAEvent.SETTING_PROCESS, new OrderedDictionary<string, object?> { ["change_type"] = "click_open" });
                 break;
             case "GMBtn":
-                UIManager.Instance.OpenUI(ModuleEnum.UIGMDebugLogic);
+                Windows.GMDebug().Open();
                 break;
             case "StorageNormalBtn":
                 TryCloudAgain();
@@ -169,20 +169,17 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         if (level > LevelOfNibs && board != null)
             board.WorkerAnimate();
         if (LevelManager.Instance.IsMaxLevelTip())
-            UIManager.Instance.PushUI(ModuleEnum.UIMaxLevelTipLogic, UIArgs.Value(isHideUI: true, priority: 1, delay: 1.3f));
+            Windows.MaxLevelTip().Push(delay: 1.3f);
     }
 
-    private static void CelebrateLevel() => UIManager.Instance.PushUI(
-        ModuleEnum.UILevelUpLogic,
-        UIArgs.Value(isHideUI: true, priority: -2, delay: 0.1f),
-        LevelManager.Instance.paidFrom,
-        LevelManager.Instance.currentLevel);
+    private static void CelebrateLevel() =>
+        Windows.LevelUp(LevelManager.Instance.paidFrom, LevelManager.Instance.currentLevel).Push(priority: -2, delay: 0.1f);
 
     private void TryCloudAgain()
     {
         m_StorageNormalBtn.Active = false;
         if (DataStorage.Instance.GetWaitingResumeStorage())
-            StorageManager.Instance.LoadUserBaseData(remote => UIManager.Instance.OpenUI(ModuleEnum.UIStorageDiffLogic, remote));
+            StorageManager.Instance.LoadUserBaseData(remote => Windows.StorageDiff(remote).Open());
         if (DataStorage.Instance.GetWaitingUploadStorage())
             StorageManager.Instance.ForceStoreUserData();
     }

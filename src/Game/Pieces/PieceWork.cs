@@ -43,7 +43,7 @@ public sealed class PieceWork
         if (IsFree)
             _done();
         else
-            UIManager.Instance.OpenUI(ModuleEnum.UICompleteNowLogic, Remaining, _done, false, _piece);
+            Windows.CompleteNow(Remaining, _done, isDay: false, _piece).Open();
     }
 
     public void Hide()

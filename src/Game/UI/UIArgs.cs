@@ -3,6 +3,9 @@ namespace Quillmere;
 /// <summary>How a window waits its turn in the queue of <see cref="UIManager"/>.</summary>
 public readonly record struct UIArgs
 {
+    public const int UsualPriority = 1;
+    public const float UsualDelay = 1;
+
     private UIArgs(bool isHideUI, int priority, float delay)
     {
         this.isHideUI = isHideUI;
@@ -22,5 +25,5 @@ public readonly record struct UIArgs
     public static UIArgs defaultValue() => Value();
 
     /// <summary>Name what differs from the usual: <c>UIArgs.Value(priority: -2, delay: 0.1f)</c>.</summary>
-    public static UIArgs Value(bool isHideUI = true, int priority = 1, float delay = 1) => new(isHideUI, priority, delay);
+    public static UIArgs Value(bool isHideUI = true, int priority = UsualPriority, float delay = UsualDelay) => new(isHideUI, priority, delay);
 }

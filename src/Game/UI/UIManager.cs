@@ -46,7 +46,7 @@ public sealed class UIManager : Singleton<UIManager>
     /// <summary>There is such a window already.</summary>
     public bool IsBuilt(ModuleEnum module) => _classes.ContainsKey(module);
 
-    /// <summary>Opens a window at once.</summary>
+    /// <summary>Opens a window at once. Callers write <c>Windows.Order(obid).Open()</c>, which is typed and ends here.</summary>
     /// <returns>Its controller; null if it is open already or could not be made.</returns>
     /// <param name="module">Its number.</param>
     /// <param name="args">For the controller's Create. What it has a default for may be left out at the end.</param>

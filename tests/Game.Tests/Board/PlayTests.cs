@@ -135,7 +135,7 @@ public sealed class PlayTests
 
     private static readonly TestCaseData[] Interruptions =
     [
-        Interruption("a window opens by itself", _ => UIManager.Instance.OpenUI(ModuleEnum.UISettingLogic)),
+        Interruption("a window opens by itself", _ => Windows.Setting().Open()),
         Interruption("a second finger comes", stage => stage.Backend.Events.Add(new DeviceEvent(DeviceEventKind.FingerDown, Finger: 2, new Vector2(900, 500)))),
         Interruption("the game is minimised", stage => stage.Backend.Events.Add(new DeviceEvent(DeviceEventKind.Pause))),
         Interruption("the finger leaves the window", stage => stage.MoveTo(new Vector2(-300, 2000))),

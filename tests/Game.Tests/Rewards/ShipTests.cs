@@ -73,7 +73,7 @@ public sealed class ShipTests
     [Test]
     public void TheWorkshopSendsShips()
     {
-        UIManager.Instance.OpenUI(ModuleEnum.UIGMDebugLogic);
+        Windows.GMDebug().Open();
         _game.Stage.Run(1);
         _game.Stage.Click("shipInputField");
         _game.Stage.Type("Soft3, Nonsense, A3");

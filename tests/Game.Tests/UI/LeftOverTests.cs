@@ -6,17 +6,17 @@ namespace Game.Tests.UI;
 
 public sealed class LeftOverTests
 {
-    private static readonly Dictionary<string, Func<UIBase>> Windows = new()
+    private static readonly Dictionary<string, Func<UIBase>> Openers = new()
     {
         ["loading"] = UIMainLoadingLogic.Create,
         ["waiting"] = UIWaitLoadingLogic.Create,
         ["question"] = () => UIMessageBoxLogic.Create("Dig this up?", MeessageType.YesAndNo),
         ["notice"] = () => UIMessageBoxExLogic.Create("", MessageExType.Ok),
         ["update"] = () => UIUpdateTipLogic.Create(new VersionUpdate()),
-        ["by number"] = () => UIManager.Instance.OpenUI(ModuleEnum.UIWaitLoadingLogic)!, // Init has found it.
+        ["by number"] = () => Windows.WaitLoading().Open()!, // Init has found it.
     };
 
-    private static IEnumerable<string> Names => Windows.Keys;
+    private static IEnumerable<string> Names => Openers.Keys;
 
     [TestCaseSource(nameof(Names))]
     public void AWindowLeavesNothingBehind(string window)
@@ -33,7 +33,7 @@ public sealed class LeftOverTests
 
         void OpenAndClose()
         {
-            UIBase opened = Windows[window]();
+            UIBase opened = Openers[window]();
             opened.AddLoopTimer(0, 1, _ => opened.UIIsClose() ? throw new InvalidOperationException("The timer outlived its window.") : true);
             stage.Run(1);
             opened.OnClose();

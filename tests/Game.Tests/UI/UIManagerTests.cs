@@ -13,6 +13,9 @@ public sealed class UIManagerTests
     private const ModuleEnum Third = (ModuleEnum)203;
     private const ModuleEnum Unknown = (ModuleEnum)204;
 
+    // No constant: the build would check the arguments against the real main screen, and here a probe has its number.
+    private static readonly ModuleEnum Uncounted = ModuleEnum.UIFrameLogic;
+
     private readonly List<string> _asked = [];
     private Stage _stage = null!;
 
@@ -35,7 +38,7 @@ public sealed class UIManagerTests
     [Test]
     public void WindowsTakeTurnsWithoutAGap()
     {
-        Manager.OpenUI(ModuleEnum.UIFrameLogic, "Main screen");
+        Manager.OpenUI(Uncounted, "Main screen");
         Manager.PushUI(First, "first");
         Manager.PushUI(Second, "second");
         Manager.PushUI(Third, UIArgs.Value(priority: 0), "third");

@@ -17,7 +17,7 @@ public sealed class BuildingTimeDemo : IslandDemo
         });
         Step("waits until no window is open", () =>
         {
-            UIManager.Instance.OpenUI(ModuleEnum.UICompleteNowLogic, 100, null, false);
+            Windows.CompleteNow(100, () => { }, isDay: false).Open();
             Stage.Run(32);
             Assert.That(_done, Is.EqualTo(1));
             UIManager.Instance.CloseUI(ModuleEnum.UICompleteNowLogic);

@@ -3,7 +3,7 @@ namespace Quillmere.Demos;
 /// <summary>Asks once more before one island replaces the other.</summary>
 public sealed class StorageConfirmDemo : IslandDemo
 {
-    protected override void Open() => UIManager.Instance.OpenUI(ModuleEnum.UIStorageConfirmLogic, UIStorageConfirmLogic.Remote);
+    protected override void Open() => Windows.StorageConfirm(UIStorageConfirmLogic.Remote).Open();
 
     protected override void Steps() => Step("thinks again", () =>
     {

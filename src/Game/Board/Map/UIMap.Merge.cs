@@ -26,7 +26,7 @@ public sealed partial class UIMap
     private void AskForGlobe(UIPiece globe)
     {
         List<MergeObject> results = MergeRules.Results(linkGrasses[1].Piece!.data, linkGrasses.Count); // The group was found from it.
-        UIManager.Instance.OpenUI(ModuleEnum.UIConfirmPopupLogic, results, (Action<bool>)(isYes =>
+        Windows.ConfirmPopup(results, isYes =>
         {
             // Something may have happened to the group while the player thought about it.
             if (isYes && CanMerge())
@@ -39,7 +39,7 @@ public sealed partial class UIMap
             StopMergeEffect();
             if (globe != null && globe.AttachGrass != null)
                 SlideToTile(globe);
-        }));
+        }).Open();
     }
 
     /// <summary>The group falls apart again.</summary>

@@ -34,7 +34,7 @@ public sealed partial class GameManager
         Listen(EventDefine.OPEN_WAIT_LOADING, () =>
         {
             if (!UIManager.Instance.IsExistUI(ModuleEnum.UIWaitLoadingLogic))
-                UIManager.Instance.OpenUI(ModuleEnum.UIWaitLoadingLogic);
+                Windows.WaitLoading().Open();
         });
         Listen(EventDefine.CLOSE_WAIT_LOADING, () => UIManager.Instance.CloseUI(ModuleEnum.UIWaitLoadingLogic));
         ListenForWebLinks();
@@ -122,6 +122,6 @@ public sealed partial class GameManager
         if (!Version.TryParse(version.currentVersion, out Version? newest) || newest <= Version.Parse(App.Version))
             return;
         _isOpenedUIUpdate = true;
-        UIManager.Instance.OpenUI(ModuleEnum.UIUpdateTipLogic, version);
+        Windows.UpdateTip(version).Open();
     }
 }

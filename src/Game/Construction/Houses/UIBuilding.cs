@@ -78,7 +78,7 @@ public sealed class UIBuilding : UIPiece
         else if (GetBuildingTimeDelay() <= ConstantsManager.FreeSeconds)
             BuildingFinished();
         else
-            UIManager.Instance.OpenUI(ModuleEnum.UICompleteNowLogic, GetBuildingTimeDelay(), (Action)BuildingFinished, false, this);
+            Windows.CompleteNow(GetBuildingTimeDelay(), BuildingFinished, isDay: false, this).Open();
     }
 
     /// <summary>Seconds of the whole work. They are fixed when it begins.</summary>

@@ -312,7 +312,7 @@ public sealed class UIOrderLogic : UIOrder
         else if (price == 0)
             Finish();
         else
-            UIManager.Instance.OpenUI(ModuleEnum.UICompleteNowLogic, order.SecondsLeft, (Action)Finish, false);
+            Windows.CompleteNow(order.SecondsLeft, Finish, isDay: false).Open();
 
         void Finish()
         {

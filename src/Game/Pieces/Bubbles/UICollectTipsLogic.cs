@@ -38,6 +38,6 @@ public sealed class UICollectTipsLogic : UICollectTips
         UIPlant? plant = _plant;
         OnClose();
         if (plant != null)
-            UIManager.Instance.OpenUI(ModuleEnum.UICompleteNowLogic, plant.SecondsLeft, (Action)plant.BearAgain, false, plant);
+            Windows.CompleteNow(plant.SecondsLeft, plant.BearAgain, isDay: false, plant).Open();
     }
 }

@@ -17,6 +17,6 @@ public sealed class UIMagicUseTipsLogic : UIMagicUseTips
     protected override void OnClick(string name)
     {
         OnClose();
-        UIManager.Instance.OpenUI(ModuleEnum.UIMagicBallPopUpLogic);
+        Windows.MagicBallPopUp().Open();
     }
 }

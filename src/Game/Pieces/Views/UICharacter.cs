@@ -103,7 +103,7 @@ public sealed class UICharacter : UIPiece
             EventDefine.ORDER_REDPOINT.Send();
             return;
         }
-        UIManager.Instance.OpenUI(ModuleEnum.UIOrderLogic, obid);
+        Windows.Order(obid).Open();
         TAEvent.SendEvent("order_process", new OrderedDictionary<string, object?> { ["change_type"] = "click_resource", ["change_detail"] = "npc" });
     }
 

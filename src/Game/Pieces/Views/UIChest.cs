@@ -39,7 +39,7 @@ public sealed class UIChest : UIPiece
         if (_isOpening)
             return;
         base.OpenUI();
-        UIManager.Instance.OpenUI(ModuleEnum.UIChestsLogic, data, (Action)Burst);
+        Windows.Chests(data, Burst).Open();
     }
 
     protected override void OnFirstFrame()

@@ -296,6 +296,6 @@ public sealed partial class StorageManager : Singleton<StorageManager>
             return;
         State.SetWaitingResumeStorage(true, false);
         UIManager.Instance.CloseUI(ModuleEnum.UIRecoveryDataLogic);
-        LoadUserBaseData(figures => UIManager.Instance.OpenUI(ModuleEnum.UIStorageDiffLogic, figures));
+        LoadUserBaseData(figures => Windows.StorageDiff(figures).Open());
     }
 }

@@ -52,7 +52,7 @@ public sealed class UISettingLogic : UISetting
                 App.OpenUrl(Settings.PrivacyPage);
                 break;
             case "LanguageBtn":
-                UIManager.Instance.OpenUI(ModuleEnum.UISettingLanguageLogic);
+                Windows.SettingLanguage().Open();
                 break;
         }
         RefreshState();

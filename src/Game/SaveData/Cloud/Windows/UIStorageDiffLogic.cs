@@ -26,7 +26,7 @@ public sealed class UIStorageDiffLogic : UIStorageDiff
     }
 
     protected override void OnClick(string name) =>
-        UIManager.Instance.OpenUI(ModuleEnum.UIStorageConfirmLogic, name == "LocalBtn" ? UIStorageConfirmLogic.Local : UIStorageConfirmLogic.Remote);
+        Windows.StorageConfirm(name == "LocalBtn" ? UIStorageConfirmLogic.Local : UIStorageConfirmLogic.Remote).Open();
 
     private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
 
