@@ -9,7 +9,7 @@ public abstract class WindowDemo : Demo
 
     private readonly HashSet<UIBase> _before = [];
 
-    public sealed override void Leave()
+    public override void Leave()
     {
         foreach (UIBase window in Stage.All<UIBase>().Except(_before))
             window.OnClose();

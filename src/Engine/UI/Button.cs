@@ -1,10 +1,10 @@
 namespace Engine.UI;
 
-/// <summary>Does something when it is clicked.</summary>
-public sealed class Button : PushWidget
+/// <summary>Does something when it is clicked. A game may derive buttons that show more, such as a price.</summary>
+public class Button : PushWidget
 {
     /// <summary><c>=</c> replaces earlier handlers, <c>+=</c> adds one.</summary>
     public Action? Clicked { get; set; }
 
-    private protected override void Push() => Clicked?.Invoke();
+    private protected sealed override void Push() => Clicked?.Invoke();
 }

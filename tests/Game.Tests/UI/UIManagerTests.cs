@@ -138,6 +138,8 @@ public sealed class UIManagerTests
         public void ResetPieceAndCamera() => asked.Add("reset");
 
         public void CloseOperation() => asked.Add("close");
+
+        public void CalCameraPosWithUI(System.Numerics.Vector2 uiSize, System.Numerics.Vector2 uiPos) => asked.Add("slide");
     }
 
     private sealed class MainScreen(List<string> asked) : IMainScreen

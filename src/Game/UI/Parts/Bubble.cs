@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+
+namespace Quillmere;
+
+/// <summary>
+/// Makes a window float over a place of a board: "Parts/Bubble", opened with <see cref="UIControl.Hover{T}"/>. Its measures are
+/// units of the canvas that it stands on, so one template serves the main island and an event island, whose canvas has scale 0.01.
+/// </summary>
+public sealed class Bubble : Component
+{
+    private IBoard? _board;
+
+    /// <summary>How far it floats above its place.</summary>
+    public float Height { get; set; }
+
+    /// <summary>When it opens, the board slides until its rectangle is on the screen. Off for those that the player did not ask for.</summary>
+    public bool KeepsInView { get; set; } = true;
+
+    /// <param name="board">The board that it stands on.</param>
+    /// <param name="place">In the world, such as the position of a piece.</param>
+    public void FloatOver(IBoard board, Vector2 place)
+    {
+        _board = board;
+        MoveTo(place);
+    }
+
+    /// <summary>Goes along with a piece that has moved. The board stays where it is.</summary>
+    public void MoveTo(Vector2 place)
+    {
+        Transform.Position = place;
+        Transform.LocalPosition += new Vector2(0, Height);
+    }
+
+    // Not before, because whoever opens it may still change its size.
+    protected override void OnFirstFrame()
+    {
+        if (KeepsInView)
+            _board?.CalCameraPosWithUI(RectTransform.Size, Transform.Position);
+    }
+}

@@ -1,0 +1,29 @@
+using CorvellGame;
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+
+namespace Quillmere;
+
+/// <summary>A reward as it is shown: its picture and how many. An amount of 1 is not written.</summary>
+public readonly record struct ShownReward(Sprite? Picture, int Amount = 1)
+{
+    public static ShownReward Of(Define.Currency currency, int amount) => new(CurrencyIcons.Of(currency), amount);
+}
+
+/// <summary>Shows one reward: "Parts/RewardItem". For several take a <see cref="RewardList"/>.</summary>
+public sealed class RewardSlot : Component
+{
+    public Image Icon { get; set; } = null!;
+
+    public Label Amount { get; set; } = null!;
+
+    /// <summary>Stands before the amount.</summary>
+    public string Prefix { get; set; } = "×";
+
+    public void Show(ShownReward reward)
+    {
+        Icon.Sprite = reward.Picture;
+        Amount.Text = reward.Amount > 1 ? $"{Prefix}{reward.Amount}" : "";
+    }
+}
