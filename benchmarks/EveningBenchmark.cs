@@ -32,7 +32,7 @@ internal static class EveningBenchmark
         Measure.Time("a hundred tips at once", aim: 0.02, times: 3, () =>
         {
             for (int i = 0; i < 100; i++)
-                GameManager.Instance.ShowTip(i % 2 == 0 ? 7 : 8);
+                GameManager.Instance.ShowTip(i % 2 == 0 ? Tip.BoardIsFull : Tip.PieceIsLocked);
             stage.Frame();
         });
         stage.Run(3);

@@ -11,6 +11,10 @@ internal static class ContentFolder
     public static string Of(AnalyzerConfigOptions options) =>
         options.TryGetValue(Property, out string? folder) ? folder.Replace('\\', '/') : "";
 
+    /// <summary>Empty for a project that only has its names checked.</summary>
+    public static string OfViews(AnalyzerConfigOptions options) =>
+        options.TryGetValue("build_property.WritesViews", out string? writes) && writes == "false" ? "" : Of(options);
+
     /// <summary>Null for files that do not belong to the content.</summary>
     public static string? PathIn(string folder, AdditionalText file)
     {

@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Text.RegularExpressions;
 using Engine.Assets;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.Diagnostics;
@@ -15,7 +16,7 @@ public sealed class ContentNames : DiagnosticAnalyzer
         "The content lacks this name",
         "The content has no {0} \"{1}\"; near it: {2}",
         "Engine",
-        DiagnosticSeverity.Warning,
+        DiagnosticSeverity.Error,
         isEnabledByDefault: true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [Rule];
@@ -49,13 +50,18 @@ public sealed class ContentNames : DiagnosticAnalyzer
 
             void Check(OperationAnalysisContext operation, ISymbol? target, IOperation value)
             {
-                if (target is null || KindOf(target, attribute) is not { } kind)
+                if (target?.GetAttributes().FirstOrDefault(data => SymbolEqualityComparer.Default.Equals(data.AttributeClass, attribute)) is not { } mark
+                    || KindOf(mark) is not { } kind
+                    || known.Value.Of(kind) is not { } names
+                    || FolderOf(mark, operation.Operation) is not { } below)
                     return;
                 foreach (IOperation literal in Literals(value))
                 {
                     var name = (string)literal.ConstantValue.Value!;
-                    if (known.Value.Of(kind) is { } names && !names.Contains(name))
-                        operation.ReportDiagnostic(Diagnostic.Create(Rule, literal.Syntax.GetLocation(), kind.ToLowerInvariant(), name, NearNames.To(name, names)));
+                    if (names.Contains(below + name) || (Option(mark, "Except") is { } except && Regex.IsMatch(name, except)))
+                        continue;
+                    IEnumerable<string> beside = names.Where(other => other.StartsWith(below, StringComparison.Ordinal)).Select(other => other.Substring(below.Length));
+                    operation.ReportDiagnostic(Diagnostic.Create(Rule, literal.Syntax.GetLocation(), kind.ToLowerInvariant(), below + name, NearNames.To(name, beside)));
                 }
             }
         });
@@ -67,15 +73,27 @@ public sealed class ContentNames : DiagnosticAnalyzer
         { ConstantValue: { HasValue: true, Value: string } } => [value],
         IConditionalOperation { WhenFalse: { } otherwise } choice => Literals(choice.WhenTrue).Concat(Literals(otherwise)),
         ISwitchExpressionOperation choice => choice.Arms.SelectMany(arm => Literals(arm.Value)),
+        ICoalesceOperation either => Literals(either.WhenNull),
         _ => [],
     };
 
     /// <summary>What the parameter or property wants the name of.</summary>
-    private static string? KindOf(ISymbol target, INamedTypeSymbol attribute)
-    {
-        AttributeData? found = target.GetAttributes().FirstOrDefault(data => SymbolEqualityComparer.Default.Equals(data.AttributeClass, attribute));
-        return found?.ConstructorArguments.FirstOrDefault() is { Type: INamedTypeSymbol kinds, Value: { } value }
+    private static string? KindOf(AttributeData mark) =>
+        mark.ConstructorArguments.FirstOrDefault() is { Type: INamedTypeSymbol kinds, Value: { } value }
             ? kinds.GetMembers().OfType<IFieldSymbol>().FirstOrDefault(field => value.Equals(field.ConstantValue))?.Name
             : null;
+
+    /// <summary>What stands before the name; null if it depends on an argument that is not written out.</summary>
+    private static string? FolderOf(AttributeData mark, IOperation use)
+    {
+        string below = Option(mark, "Below") ?? "";
+        foreach (IArgumentOperation argument in use.Parent?.ChildOperations.OfType<IArgumentOperation>() ?? [])
+        {
+            if (argument.Value.ConstantValue is { HasValue: true, Value: string text })
+                below = below.Replace($"{{{argument.Parameter?.Name}}}", text);
+        }
+        return below.Contains("{") ? null : below;
     }
+
+    private static string? Option(AttributeData mark, string name) => mark.NamedArguments.FirstOrDefault(option => option.Key == name).Value.Value as string;
 }

@@ -15,7 +15,7 @@ public sealed class ViewGenerator : IIncrementalGenerator
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        IncrementalValueProvider<string> folder = context.AnalyzerConfigOptionsProvider.Select((options, _) => ContentFolder.Of(options.GlobalOptions));
+        IncrementalValueProvider<string> folder = context.AnalyzerConfigOptionsProvider.Select((options, _) => ContentFolder.OfViews(options.GlobalOptions));
         IncrementalValueProvider<ImmutableArray<(string Name, string Text)>> templates = context.AdditionalTextsProvider
             .Where(file => file.Path.EndsWith(".xml", StringComparison.Ordinal))
             .Combine(folder)

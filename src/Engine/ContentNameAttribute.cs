@@ -8,6 +8,12 @@ namespace Engine;
 public sealed class ContentNameAttribute(ContentKind kind) : Attribute
 {
     public ContentKind Kind { get; } = kind;
+
+    /// <summary>The folder that the name is counted from, such as "Prefabs/{folder}/". Braces stand for another parameter.</summary>
+    public string Below { get; set; } = "";
+
+    /// <summary>A regular expression for names that are not looked up, because the code turns them into others first.</summary>
+    public string Except { get; set; } = "";
 }
 
 /// <summary>What a name in the content stands for.</summary>

@@ -2,8 +2,8 @@ namespace Engine.Build.Tests;
 
 public sealed class AnalyzerTests
 {
-    private const string Content = "ENG003";
-    private const string Destroyed = "ENG002";
+    private const string Content = "error ENG003";
+    private const string Destroyed = "warning ENG002";
 
     [TestCase("label?.ToString()", Destroyed)]
     [TestCase("label ?? other", Destroyed)]
@@ -23,6 +23,11 @@ public sealed class AnalyzerTests
     [TestCase("Key = \"common.yse\"", Content)]
     [TestCase("Key = \"common.yes\"", null)]
     [TestCase("Templates.Make(\"Parts/Clsoe\")", Content)]
+    [TestCase("Below(\"Close\")", null)]
+    [TestCase("Below(\"Clsoe\")", Content)]
+    [TestCase("Below(\"Close\", \"Prefabs\")", Content)]
+    [TestCase("Below(\"Clsoe\", text!)", null, TestName = "{m}(a folder that is not written out)")]
+    [TestCase("Named(\"OB7_A\")", null, TestName = "{m}(a name that is turned into another)")]
     [TestCase("Sound(\"button_clack\")", Content)]
     [TestCase("Greyed(\"Grey\")", Content)]
     [TestCase("Font(\"anything\")", null, TestName = "{m}(a kind of which there is nothing yet)")]
@@ -38,7 +43,8 @@ public sealed class AnalyzerTests
                 public static class Shop
                 {
                     [ContentName(ContentKind.Text)] public static string Key { get; set; } = "";
-                    public static bool Named([ContentName(ContentKind.Sprite)] string name) => name == "";
+                    public static bool Named([ContentName(ContentKind.Sprite, Except = "^OB[0-9]")] string name) => name == "";
+                    public static bool Below([ContentName(ContentKind.Template, Below = "{folder}/")] string name, string folder = "Parts") => name == folder;
                     public static bool Sound([ContentName(ContentKind.Sound)] string name) => name == "";
                     public static bool Greyed([ContentName(ContentKind.Look)] string name) => name == "";
                     public static bool Font([ContentName(ContentKind.Font)] string name) => name == "";
@@ -48,6 +54,6 @@ public sealed class AnalyzerTests
         if (rule is null)
             Assert.That(said, Is.Empty);
         else
-            Assert.That(said, Does.Match($@"^\(9,\d+\): warning {rule}: [^\n]+$"));
+            Assert.That(said, Does.Match($@"^\(10,\d+\): {rule}: [^\n]+$"));
     }
 }

@@ -92,7 +92,7 @@ internal sealed class MeadowBoard : Component
         }
     }
 
-    private static Transform Place(SceneObject sample, GridCell cell, string picture)
+    private static Transform Place(SceneObject sample, GridCell cell, [ContentName(ContentKind.Sprite)] string picture)
     {
         SceneObject placed = sample.Copy(sample.Transform.Parent!.Host);
         placed.Get<Image>()!.Sprite = Sprites.Get(picture);
@@ -101,7 +101,7 @@ internal sealed class MeadowBoard : Component
         return placed.Transform;
     }
 
-    private void Plant(GridCell cell, string picture)
+    private void Plant(GridCell cell, [ContentName(ContentKind.Sprite)] string picture)
     {
         const int PiecesForOneBubble = 12;
         SceneObject made = Templates.Make("Prefabs/UI/UIPiece", Transform.Child("Pieces")!.Host);

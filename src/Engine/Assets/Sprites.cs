@@ -9,10 +9,10 @@ public static class Sprites
     public static Sprite White => WhiteSprite.Square;
 
     /// <summary>An error names the nearest names.</summary>
-    public static Sprite Get(string name) =>
+    public static Sprite Get([ContentName(ContentKind.Sprite)] string name) =>
         Find(name) ?? throw new ContentException($"There is no picture \"{name}\"; near it: {NearNames.To(name, Shelf.ByName.Keys)}.");
 
-    public static Sprite? Find(string name) => Shelf.ByName.GetValueOrDefault(name);
+    public static Sprite? Find([ContentName(ContentKind.Sprite)] string name) => Shelf.ByName.GetValueOrDefault(name);
 
     /// <summary>All of a folder by name; none if there is no such folder.</summary>
     public static IReadOnlyList<Sprite> InFolder(string folder) => Shelf.ByFolder.GetValueOrDefault(folder) ?? [];

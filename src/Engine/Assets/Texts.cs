@@ -28,14 +28,14 @@ public static class Texts
     private static TextTables Tables => World.Current.Service<TextTables>();
 
     /// <summary>Fills {0}; without a text the key itself, logged once.</summary>
-    public static string Get(string key, params object[] values)
+    public static string Get([ContentName(ContentKind.Text)] string key, params object[] values)
     {
         string text = Find(key) ?? Tables.Missing(key);
         return values.Length == 0 ? text : Fill(text, values);
     }
 
     /// <summary>What is not translated yet is English.</summary>
-    public static string? Find(string key) => Tables.Find(key);
+    public static string? Find([ContentName(ContentKind.Text)] string key) => Tables.Find(key);
 
     /// <summary>Leaves alone what has no value, because a wrong text must not stop the game.</summary>
     private static string Fill(string text, object[] values)

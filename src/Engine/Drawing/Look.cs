@@ -18,5 +18,5 @@ public readonly record struct Look(float Grey, Color Tint, Color Light)
     }
 
     /// <summary>A look of Styles.xml, such as "Gray" or "Disabled".</summary>
-    public static Look Named(string name) => World.Current.Service<NamedLooks>().Get(name);
+    public static Look Named([ContentName(ContentKind.Look)] string name) => World.Current.Service<NamedLooks>().Get(name);
 }

@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine;
 using Engine.Assets;
 using Quillmere;
 
@@ -14,14 +15,14 @@ public sealed class AudioManager : Singleton<AudioManager>
         set => Instance._isLoading = value;
     }
 
-    public static void PlaySound(string audioName)
+    public static void PlaySound([ContentName(ContentKind.Sound)] string audioName)
     {
         if (!isLoading && DataSetting.Instance.GetGameSound())
             Sounds.Play(audioName);
     }
 
     /// <summary>What plays already goes on as it is.</summary>
-    public static void PlayMusic(string audioName)
+    public static void PlayMusic([ContentName(ContentKind.Sound)] string audioName)
     {
         if (DataSetting.Instance.GetMusic() && Music.Current != audioName)
             Music.Play(audioName);

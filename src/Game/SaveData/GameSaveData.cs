@@ -110,7 +110,8 @@ public sealed class GameSaveData : Singleton<GameSaveData>
         }
     }
 
-    private static void Tell(string key) => UIMessageBoxExLogic.Create(GameManager.Instance.GetTranslation(key), MessageExType.Ok);
+    private static void Tell([ContentName(ContentKind.Text)] string key) =>
+        UIMessageBoxExLogic.Create(GameManager.Instance.GetTranslation(key), MessageExType.Ok);
 
     private void KeepIfWhole()
     {

@@ -46,11 +46,11 @@ public abstract partial class UIBase
     }
 
     /// <summary>Shows the picture of a piece or a thing, in the size and place that suit its cell.</summary>
-    public void SetImageIcon(UITarget target, string spriteName, string? path = null) =>
+    public void SetImageIcon(UITarget target, [ContentName(ContentKind.Sprite, Except = PictureNames.Shared)] string spriteName, string? path = null) =>
         SetIcon(GetImageControl(target, path), spriteName, SpritesManager.Instance.GetSpriteById, keepsX: true);
 
     /// <summary>The same for what belongs to event islands.</summary>
-    public void SetLandImageIcon(UITarget target, string spriteName, string? path = null) =>
+    public void SetLandImageIcon(UITarget target, [ContentName(ContentKind.Sprite, Except = PictureNames.Shared)] string spriteName, string? path = null) =>
         SetIcon(GetImageControl(target, path), spriteName, SpritesManager.Instance.GetLandSpriteById, keepsX: false);
 
     /// <summary>Does this, and nothing else, when the button is clicked. It clicks audibly unless <paramref name="audioId"/> is above 0.</summary>

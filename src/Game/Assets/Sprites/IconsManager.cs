@@ -1,3 +1,4 @@
+using Engine;
 using Quillmere.Tables;
 
 namespace Quillmere;
@@ -21,7 +22,7 @@ public sealed class IconsManager : Singleton<IconsManager>
     }
 
     /// <summary>Null if a picture keeps its own size and place.</summary>
-    public IconObject? GetIconObject(string spriteName)
+    public IconObject? GetIconObject([ContentName(ContentKind.Sprite, Except = PictureNames.Shared)] string spriteName)
     {
         PieceType? row = PieceTypesManager.Instance.GetPieceTypeByObid(spriteName);
         return _byName.GetValueOrDefault(row is null ? spriteName : PictureNames.Of(row, spriteName));

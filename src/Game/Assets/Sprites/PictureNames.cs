@@ -5,6 +5,9 @@ namespace Quillmere;
 /// <summary>Names of pictures that several levels of a thicket share.</summary>
 internal static class PictureNames
 {
+    /// <summary>The pieces whose picture has another name than they have.</summary>
+    public const string Shared = @"^(OB|HL)\d+_(TT|[A-Z])$";
+
     private const int Obstacles = 1700;
     private const int Holders = 1800;
 

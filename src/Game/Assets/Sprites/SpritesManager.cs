@@ -62,7 +62,7 @@ public sealed class SpritesManager : Singleton<SpritesManager>
     }
 
     /// <summary>A picture of one set. Null if it is not there.</summary>
-    public Sprite? GetSprite(string key, string spriteName)
+    public Sprite? GetSprite(string key, [ContentName(ContentKind.Sprite)] string spriteName)
     {
         Sprite? sprite = AllSprites.ContainsKey(spriteName) ? _sets.GetValueOrDefault(key)?.GetValueOrDefault(spriteName) : null;
         if (sprite is null)
@@ -71,7 +71,7 @@ public sealed class SpritesManager : Singleton<SpritesManager>
     }
 
     /// <summary>The picture of a piece on the main island, or of a window by its name. Null if there is none; an error if it should be a chest or a worker.</summary>
-    public Sprite? GetSpriteById(string obid)
+    public Sprite? GetSpriteById([ContentName(ContentKind.Sprite, Except = PictureNames.Shared)] string obid)
     {
         if (_pieceSpritePool.TryGetValue(obid, out Sprite? known))
             return known;
@@ -88,7 +88,7 @@ public sealed class SpritesManager : Singleton<SpritesManager>
     }
 
     /// <summary>The picture of a piece on an event island, or of its mist.</summary>
-    public Sprite GetLandSpriteById(string obid)
+    public Sprite GetLandSpriteById([ContentName(ContentKind.Sprite, Except = PictureNames.Shared)] string obid)
     {
         PieceType? row = PieceTypesManager.Instance.GetPieceTypeByObid(obid);
         string name = row is null ? obid : PictureNames.OfHolder(row) ?? obid;
@@ -100,7 +100,7 @@ public sealed class SpritesManager : Singleton<SpritesManager>
     }
 
     /// <summary>Any picture by its own name.</summary>
-    public Sprite GetLandSpriteByName(string name)
+    public Sprite GetLandSpriteByName([ContentName(ContentKind.Sprite)] string name)
     {
         if (_pieceSpritePool.TryGetValue(name, out Sprite? known))
             return known;
@@ -109,7 +109,7 @@ public sealed class SpritesManager : Singleton<SpritesManager>
     }
 
     /// <summary>Somebody who orders dishes.</summary>
-    public Sprite? GetSpriteOrderById(string id) =>
+    public Sprite? GetSpriteOrderById([ContentName(ContentKind.Sprite)] string id) =>
         _pieceSpritePool.TryGetValue(id, out Sprite? known) ? known : Remember(id, GetSprite(SPRITE_ORDER_CHARACTER, id));
 
     public Sprite? GetObstacleSprite(Define.BuildingType type, int lv) => GetSprite(SPRITE_BUILDING, PictureNames.OfObstacle(type, lv));
@@ -123,7 +123,7 @@ public sealed class SpritesManager : Singleton<SpritesManager>
     public Sprite? GetPieceSprite(Define.Character type) =>
         GetSprite(SPRITE_CHARACTER, type is Define.Character.WORKER_1 ? PieceGrammar.PATTERN_WORKER_1 : "NPC_" + type);
 
-    public Sprite? GetOBPlantSprite(string obid) => GetSprite(SPRITE_PLANT, obid);
+    public Sprite? GetOBPlantSprite([ContentName(ContentKind.Sprite)] string obid) => GetSprite(SPRITE_PLANT, obid);
 
     private static void LogFirstTime(string name) => Utils.DebugLog(EventDefine.DebugType.GAMEPLAY_INFO, "first time to get piece sprite " + name);
 

@@ -133,7 +133,7 @@ public sealed class UIFogUnlock : Component
         _offer = null;
         if (Mana < area.unlockMana)
         {
-            GameManager.Instance.ShowTip(9);
+            GameManager.Instance.ShowTip(Tip.NotEnoughMana);
             return;
         }
         // Paid and cleared in one frame, so that no save has one without the other.

@@ -15,7 +15,7 @@ public sealed partial class UIMap
             return;
         if (!CanBeDugUp(PieceGrammar.GetPieceInfo(tile.Piece.obid)))
         {
-            GameManager.Instance.ShowTip(10);
+            GameManager.Instance.ShowTip(Tip.CannotBeShovelled);
             return;
         }
         UIMessageBoxLogic.Create(GameManager.Instance.GetTranslation("window.shove.content"), MeessageType.YesAndNo, yes: () => DigUp(tile));

@@ -239,7 +239,7 @@ public sealed partial class UIMap
             return;
         if (!piece.data.IsAvailable)
         {
-            GameManager.Instance.ShowTip(8);
+            GameManager.Instance.ShowTip(Tip.PieceIsLocked);
             return;
         }
         piece.OpenUI();

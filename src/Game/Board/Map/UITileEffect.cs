@@ -23,7 +23,7 @@ public sealed class UITileEffect : Component
     /// <summary>Behind a hedge.</summary>
     public void Violet(bool isOn) => Show("Enclosed", isOn);
 
-    private void Show(string look, bool isOn, bool evenOnCastle = false)
+    private void Show([ContentName(ContentKind.Look)] string look, bool isOn, bool evenOnCastle = false)
     {
         if (_isCastleGray && !evenOnCastle)
             return;

@@ -21,7 +21,7 @@ public sealed partial class GameManager
         var leftover = new OrderedDictionary<string, int>();
         int room = board.GetEmptyGrassCount();
         if (room == 0 && loots.Count > 0)
-            ShowTip(7);
+            ShowTip(Tip.BoardIsFull);
         var units = new List<string>();
         foreach ((string obid, int count) in loots)
         {
@@ -61,7 +61,7 @@ public sealed partial class GameManager
         UIGrass? nearest = UIMap.Current!.GetGrassWithMinDis(from); // It hangs over it.
         if (nearest != null)
             return LooksDrop(nearest, loots, source, from);
-        ShowTip(7);
+        ShowTip(Tip.BoardIsFull);
         return new OrderedDictionary<string, int>(loots);
     }
 }

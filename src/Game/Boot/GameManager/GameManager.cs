@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine;
 using Engine.Assets;
 
 namespace Quillmere;
@@ -16,7 +17,7 @@ public sealed partial class GameManager : Singleton<GameManager>
     public bool CanUnlockCollection { get; set; }
 
     /// <summary>A text in the player's language; empty if there is none.</summary>
-    public string GetTranslation(string key) => Texts.Find(key) ?? "";
+    public string GetTranslation([ContentName(ContentKind.Text)] string key) => Texts.Find(key) ?? "";
 
     /// <summary>Shows a line of text for a moment.</summary>
     public void ShowTip(string text)
@@ -25,8 +26,11 @@ public sealed partial class GameManager : Singleton<GameManager>
             EventDefine.SHOW_TIP.Send(text);
     }
 
-    /// <summary>A tip of the table "Tips".</summary>
+    /// <summary>Tells the player why he cannot do what he tried.</summary>
+    public void ShowTip(Tip tip) => ShowTip((int)tip);
+
+    /// <summary>For an id that comes from a table; code names its <see cref="Tip"/>.</summary>
     public void ShowTip(int id) => ShowTipByKey($"tips.{id}");
 
-    public void ShowTipByKey(string key) => ShowTip(GetTranslation(key));
+    public void ShowTipByKey([ContentName(ContentKind.Text)] string key) => ShowTip(GetTranslation(key));
 }

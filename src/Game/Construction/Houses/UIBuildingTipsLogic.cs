@@ -32,7 +32,7 @@ public sealed class UIBuildingTipsLogic : UIBuildingTips
             _cb();
             return;
         }
-        GameManager.Instance.ShowTip(1);
+        GameManager.Instance.ShowTip(Tip.NoFreeWorker);
         Utils.DebugLog(EventDefine.DebugType.DATA_INFO, "工人不足");
     }
 }

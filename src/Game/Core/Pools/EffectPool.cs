@@ -11,6 +11,8 @@ public sealed class EffectPool : Singleton<EffectPool>
     public const string STAR_FALL = "effects_building_undertrail";
 
     private const string UsualFolder = "Effects";
+    private const string InFolder = "Prefabs/{folder}/";
+    private const string InUsualFolder = $"Prefabs/{UsualFolder}/";
     private const float UsualSeconds = 3;
 
     private Dictionary<string, Queue<SceneObject>> _effects = new(StringComparer.Ordinal) { [STAR_FALL] = new() };
@@ -34,7 +36,13 @@ public sealed class EffectPool : Singleton<EffectPool>
     /// <param name="isPool">It is kept afterwards. Otherwise it is destroyed, which suits what comes rarely.</param>
     /// <param name="duration">Seconds.</param>
     /// <param name="folder">Of the template.</param>
-    public SceneObject PlayEffect(string key, Vector2 pos = default, Transform? parent = null, bool isPool = false, float duration = UsualSeconds, string folder = UsualFolder)
+    public SceneObject PlayEffect(
+        [ContentName(ContentKind.Template, Below = InFolder)] string key,
+        Vector2 pos = default,
+        Transform? parent = null,
+        bool isPool = false,
+        float duration = UsualSeconds,
+        string folder = UsualFolder)
     {
         SceneObject effect = PlayLoopEffect(key, pos, parent, folder);
         Run(End(), "effect_" + key);
@@ -54,7 +62,7 @@ public sealed class EffectPool : Singleton<EffectPool>
     }
 
     /// <summary>The same for an effect that was kept before; the caller gives it its place. Null if none of this name ever was.</summary>
-    public SceneObject? PopEffect(string key, string folder = UsualFolder, float duration = UsualSeconds)
+    public SceneObject? PopEffect([ContentName(ContentKind.Template, Below = InFolder)] string key, string folder = UsualFolder, float duration = UsualSeconds)
     {
         if (!_effects.TryGetValue(key, out Queue<SceneObject>? waiting))
             return null;
@@ -73,7 +81,8 @@ public sealed class EffectPool : Singleton<EffectPool>
 
     /// <summary>Shows an effect until its owner gives it back with <see cref="PushLoopEffect"/>.</summary>
     /// <inheritdoc cref="PlayEffect"/>
-    public SceneObject PlayLoopEffect(string key, Vector2 pos = default, Transform? parent = null, string folder = UsualFolder)
+    public SceneObject PlayLoopEffect(
+        [ContentName(ContentKind.Template, Below = InFolder)] string key, Vector2 pos = default, Transform? parent = null, string folder = UsualFolder)
     {
         SceneObject effect = Take(key, folder, parent == null ? UsualParent : parent);
         effect.Transform.LocalPosition = pos;
@@ -83,7 +92,7 @@ public sealed class EffectPool : Singleton<EffectPool>
     }
 
     /// <summary>Takes an effect back. One that is destroyed is left alone.</summary>
-    public void PushLoopEffect(string key, SceneObject? obj)
+    public void PushLoopEffect([ContentName(ContentKind.Template, Below = InUsualFolder)] string key, SceneObject? obj)
     {
         if (obj == null || obj.Transform.Parent == Transform)
             return;
@@ -93,7 +102,7 @@ public sealed class EffectPool : Singleton<EffectPool>
     }
 
     /// <summary>Destroys all that wait under this name.</summary>
-    public void RemoveLoopEffect(string key)
+    public void RemoveLoopEffect([ContentName(ContentKind.Template, Below = InUsualFolder)] string key)
     {
         if (!_effects.Remove(key, out Queue<SceneObject>? waiting))
             return;

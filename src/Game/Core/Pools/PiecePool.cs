@@ -22,7 +22,8 @@ public sealed class PiecePool : Singleton<PiecePool>
     /// <param name="parent">Where it goes.</param>
     /// <param name="pos">Its place there.</param>
     /// <param name="folder">Of the template.</param>
-    public SceneObject GeneratePiece(string key, Transform parent, Vector2 pos = default, string folder = "UI")
+    public SceneObject GeneratePiece(
+        [ContentName(ContentKind.Template, Below = "Prefabs/{folder}/")] string key, Transform parent, Vector2 pos = default, string folder = "UI")
     {
         SceneObject piece;
         if (_pieces.TryGetValue(key, out Queue<SceneObject>? waiting) && waiting.TryDequeue(out SceneObject? used))

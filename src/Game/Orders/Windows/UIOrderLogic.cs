@@ -308,7 +308,7 @@ public sealed class UIOrderLogic : UIOrder
             return;
         int price = ConstantsManager.Instance.CalBaseHourKillCdNeedDiamond(order.SecondsLeft);
         if (price > DataUser.Instance.GetUserCrystal())
-            GameManager.Instance.ShowTip(3);
+            GameManager.Instance.ShowTip(Tip.NotEnoughGems);
         else if (price == 0)
             Finish();
         else

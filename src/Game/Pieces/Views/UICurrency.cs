@@ -10,7 +10,7 @@ public sealed class UICurrency : UIPiece
     {
         if (data is Currency { objType: Define.Currency.COIN or Define.Currency.CRYSTAL, level: <= 1 })
         {
-            GameManager.Instance.ShowTip(4);
+            GameManager.Instance.ShowTip(Tip.TooSmallToCollect);
             return;
         }
         base.OpenUI();

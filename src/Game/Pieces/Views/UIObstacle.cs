@@ -66,7 +66,7 @@ public sealed class UIObstacle : UIPiece
         DataUserSave user = DataUser.Instance.dataUserSave;
         if (user.curEnergy < cost || user.curWorker <= 0)
         {
-            GameManager.Instance.ShowTip(user.curEnergy < cost ? 2 : 1);
+            GameManager.Instance.ShowTip(user.curEnergy < cost ? Tip.NotEnoughEnergy : Tip.NoFreeWorker);
             return;
         }
         Thicket.cutTimes++;

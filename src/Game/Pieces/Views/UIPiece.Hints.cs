@@ -164,7 +164,7 @@ public partial class UIPiece
         _arrow = null;
     }
 
-    private void ShowRing(string sprite)
+    private void ShowRing([ContentName(ContentKind.Sprite)] string sprite)
     {
         IsUnplacable = false;
         if (Parts.uiHint == null)

@@ -219,7 +219,7 @@ public sealed class UIPlant : UIPiece
         // Here the Nib is asked first.
         if (user.curWorker <= 0 || user.curEnergy < clearing.EnergyCost)
         {
-            GameManager.Instance.ShowTip(user.curWorker <= 0 ? 1 : 2);
+            GameManager.Instance.ShowTip(user.curWorker <= 0 ? Tip.NoFreeWorker : Tip.NotEnoughEnergy);
             return;
         }
         CloseOffer();

@@ -62,7 +62,7 @@ public sealed class UISettingLogic : UISetting
         TAEvent.SETTING_PROCESS,
         new OrderedDictionary<string, object?> { ["change_type"] = action, ["change_detail"] = value ? 1 : 0 });
 
-    private static string Text(string key) => GameManager.Instance.GetTranslation(key);
+    private static string Text([ContentName(ContentKind.Text)] string key) => GameManager.Instance.GetTranslation(key);
 
     private void RefreshState()
     {

@@ -104,7 +104,7 @@ public sealed class UICompleteNowLogic : UICompleteNow
         UIFrameLogic? screen = UIFrameLogic.instance;
         if (screen == null || !screen.ShopIsActive())
         {
-            GameManager.Instance.ShowTip(3);
+            GameManager.Instance.ShowTip(Tip.NotEnoughGems);
             return;
         }
         UIManager.Instance.OpenUI(ModuleEnum.UIGemShopLogic, 2); // For lack of gems.

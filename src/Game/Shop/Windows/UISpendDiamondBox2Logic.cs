@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine;
 
 namespace Quillmere;
 
@@ -14,7 +15,7 @@ public sealed class UISpendDiamondBox2Logic : UISpendDiamondBox2
     /// <param name="diamond">The price.</param>
     /// <param name="count">How many things he gets.</param>
     /// <param name="icon">Their picture.</param>
-    public static UISpendDiamondBox2Logic Create(Action? callback, int diamond, int count, string icon)
+    public static UISpendDiamondBox2Logic Create(Action? callback, int diamond, int count, [ContentName(ContentKind.Sprite, Except = PictureNames.Shared)] string icon)
     {
         UISpendDiamondBox2Logic box = CreateUI<UISpendDiamondBox2Logic>("Prefabs/UI/UISpendDiamondBox2", CoreUILayer.Guide);
         (box._callback, box._diamond, box._count, box._icon) = (callback, diamond, count, icon);
