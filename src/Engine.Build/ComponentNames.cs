@@ -7,7 +7,7 @@ internal sealed class ComponentNames : IEquatable<ComponentNames>
 {
     public const string Component = "Engine.Component";
 
-    private readonly SortedDictionary<string, string> _types = new(StringComparer.Ordinal);
+    private readonly SortedDictionary<string, ComponentClass> _types = new(StringComparer.Ordinal);
 
     private ComponentNames()
     {
@@ -20,14 +20,14 @@ internal sealed class ComponentNames : IEquatable<ComponentNames>
         var names = new ComponentNames();
         if (compilation.GetTypeByMetadataName(Component) is { } component)
         {
-            names.Collect(component.ContainingAssembly.GlobalNamespace, component);
-            names.Collect(compilation.Assembly.GlobalNamespace, component);
+            names.Collect(component.ContainingAssembly.GlobalNamespace);
+            names.Collect(compilation.Assembly.GlobalNamespace);
         }
         return names;
     }
 
-    /// <summary>The whole name of a class; null if there is none.</summary>
-    public string? Find(string name) => _types.TryGetValue(name, out string type) ? type : null;
+    /// <summary>Null if there is none of this name.</summary>
+    public ComponentClass? Find(string name) => _types.TryGetValue(name, out ComponentClass type) ? type : null;
 
     public bool Equals(ComponentNames? other) => other is not null && _types.SequenceEqual(other._types);
 
@@ -35,23 +35,37 @@ internal sealed class ComponentNames : IEquatable<ComponentNames>
 
     public override int GetHashCode() => _types.Count;
 
-    private void Collect(INamespaceOrTypeSymbol inside, INamedTypeSymbol component)
+    private void Collect(INamespaceOrTypeSymbol inside)
     {
         foreach (INamespaceOrTypeSymbol member in inside.GetMembers().OfType<INamespaceOrTypeSymbol>())
         {
-            if (member is INamedTypeSymbol type && IsOne(type, component))
-                _types[type.Name] = type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
-            Collect(member, component);
+            if (member is INamedTypeSymbol type && IsOne(type, Component))
+            {
+                _types[type.Name] = new ComponentClass(
+                    type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat),
+                    type.ContainingNamespace.IsGlobalNamespace ? null : type.ContainingNamespace.ToDisplayString(),
+                    type.AllInterfaces.Any(face => face.Name == "IViewPart"),
+                    IsOne(type, "Quillmere.UIRow"),
+                    ViewClass.Handlers.FirstOrDefault(widget => IsOne(type, "Engine.UI." + widget.Key)).Value);
+            }
+            Collect(member);
         }
     }
 
-    private static bool IsOne(INamedTypeSymbol type, INamedTypeSymbol component)
+    private static bool IsOne(INamedTypeSymbol type, string baseClass)
     {
-        for (INamedTypeSymbol? at = type.BaseType; at is not null; at = at.BaseType)
+        for (INamedTypeSymbol? at = type; at is not null; at = at.BaseType)
         {
-            if (SymbolEqualityComparer.Default.Equals(at, component))
+            if (baseClass.EndsWith(at.Name, StringComparison.Ordinal) && at.ToDisplayString() == baseClass)
                 return true;
         }
         return false;
     }
 }
+
+/// <param name="FullName">As generated code writes it.</param>
+/// <param name="Namespace">Null for the global one.</param>
+/// <param name="IsPart">A view on its element is its own, not that of a window.</param>
+/// <param name="IsRow">In a view it is the sample of a list.</param>
+/// <param name="Handler">The method of a window that hears of it; null if the player cannot use it.</param>
+internal sealed record ComponentClass(string FullName, string? Namespace, bool IsPart, bool IsRow, string? Handler);

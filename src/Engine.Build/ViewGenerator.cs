@@ -6,7 +6,7 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace Engine.Build;
 
-/// <summary>Writes a class for each template that has a view. A view that lists what is not there does not compile.</summary>
+/// <summary>Writes a class for each view, of a window or of a part. A view that lists what is not there does not compile.</summary>
 [Generator]
 public sealed class ViewGenerator : IIncrementalGenerator
 {
@@ -37,20 +37,38 @@ public sealed class ViewGenerator : IIncrementalGenerator
     {
         var texts = templates.ToDictionary(template => template.Name, template => template.Text);
         var errors = new HashSet<TemplateError>();
-        var written = new Dictionary<string, string>();
+        var written = new Dictionary<string, (string Template, string Code)>();
         var reader = new DraftReader(name => texts.TryGetValue(name, out string text) ? text : null, () => texts.Keys, errors);
         foreach (string template in texts.Keys.Where(template => texts[template].Contains("view=")).OrderBy(template => template, StringComparer.Ordinal))
         {
-            if (reader.Read(template) is not { View: not null } root)
-                continue;
-            if (written.TryGetValue(root.Name, out string other))
-                errors.Add(root.View.Error($"{other} has a view of the same name"));
-            else
-                output.AddSource(root.Name + ".g.cs", SourceText.From(ViewClass.Write(template, root, components, errors), Encoding.UTF8));
-            written[root.Name] = template;
+            foreach (Draft draft in reader.Read(template)?.All() ?? [])
+            {
+                if (draft.View is not { } view)
+                    continue;
+                if (components.Find(draft.Kind.Value) is { IsPart: true } part)
+                    Add(draft.Kind.Value, ViewClass.OfPart(part, draft, components, errors), template, view);
+                else if (draft.Parent is null)
+                    Add(draft.Name, ViewClass.OfWindow(template, draft, components, errors), template, view);
+                else if (!draft.BeginsFile)
+                    errors.Add(view.Error(ViewEntry.Misplaced));
+            }
         }
         foreach (TemplateError error in errors)
             output.ReportDiagnostic(Diagnostic.Create(WrongTemplate, PlaceOf(error, folder), error.Text));
+
+        // A part is met in every template that uses it, and may have several looks, as long as all give the same class.
+        void Add(string name, string code, string template, Written view)
+        {
+            if (!written.TryGetValue(name, out (string Template, string Code) first))
+            {
+                written[name] = (template, code);
+                output.AddSource(name + ".g.cs", SourceText.From(code, Encoding.UTF8));
+            }
+            else if (first.Code != code)
+            {
+                errors.Add(view.Error($"{name} has one view in {first.Template} and another in {template}"));
+            }
+        }
     }
 
     private static Location PlaceOf(TemplateError error, string folder)

@@ -21,7 +21,7 @@ public static partial class WindowCheck
     public static IReadOnlyList<string> Templates()
     {
         TemplateLibrary library = World.Current.Service<TemplateLibrary>();
-        return [.. TemplateFiles.Names.Where(name => library.Plan(name).View is not null)];
+        return [.. TemplateFiles.Names.Where(name => library.Plan(name).View is { IsOfPart: false })];
     }
 
     /// <summary>Tells what is wrong with the windows that are open, at 4:3, 16:9 and 21:9. Nothing in them changes.</summary>

@@ -87,6 +87,13 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
+    /// <summary>The first component or interface of this kind, where its lack would be our mistake.</summary>
+    /// <exception cref="InvalidOperationException">There is none; the message names the object and what it has.</exception>
+    public T Require<T>()
+        where T : class =>
+        Get<T>() ?? throw new InvalidOperationException(
+            $"\"{Name}\" has no {typeof(T).Name}; it has {string.Join(", ", _components.Select(component => component.GetType().Name))}.");
+
     public T GetOrAdd<T>()
         where T : Component, new()
     {

@@ -36,7 +36,7 @@ internal sealed class Compiler
             .Create([new ViewGenerator().AsSourceGenerator(), new WindowsGenerator().AsSourceGenerator()], _content, optionsProvider: new Options())
             .RunGeneratorsAndUpdateCompilation(compilation, out Compilation whole, out ImmutableArray<Diagnostic> ofGenerator);
         ImmutableArray<Diagnostic> others = whole
-            .WithAnalyzers([new DestroyedObjects(), new ContentNames(), new WindowCalls()], new AnalyzerOptions([.. _content], new Options()))
+            .WithAnalyzers([new DestroyedObjects(), new ContentNames(), new ButtonNames(), new WindowCalls()], new AnalyzerOptions([.. _content], new Options()))
             .GetAllDiagnosticsAsync().Result;
         return string.Join('\n', ofGenerator.Concat(others)
             .Where(diagnostic => diagnostic.Severity >= DiagnosticSeverity.Warning)

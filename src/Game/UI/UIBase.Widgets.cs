@@ -9,20 +9,26 @@ namespace CorvellGame;
 
 /// <content>
 /// Short ways to widgets. The target is a widget, an object, a path in the window or an index of its view; a second path
-/// leads on from there. Where there is nothing, nothing happens.
+/// leads on from there. A missing path or a widget of the wrong kind is logged as an error, and the window goes on.
+/// Controllers need no paths: what they use stands in their view.
 /// </content>
 public abstract partial class UIBase
 {
-    private const string ClickSound = "button_click";
+    internal const string ClickSound = "button_click";
 
     public SceneObject? FindChild(UITarget target, string? path = null) => target.FindIn(this, path);
 
-    /// <summary>A component of the target; null if it has none of this kind.</summary>
+    /// <summary>A component of the target; null if it has none of this kind, which is logged as an error.</summary>
     public T? GetUIControl<T>(UITarget target, string? path = null)
         where T : Component
     {
         SceneObject? found = FindChild(target, path);
-        return found == null ? null : found.Get<T>();
+        if (found == null)
+            return null;
+        T? control = found.Get<T>();
+        if (control == null)
+            WidgetMistakes.WrongKind<T>(this, found);
+        return control;
     }
 
     public Label? GetTextMeshControl(UITarget target, string? path = null) => GetUIControl<Label>(target, path);
@@ -131,10 +137,10 @@ public abstract partial class UIBase
     {
         if (_view == null)
             return;
-        foreach (Component widget in _view.Widgets)
+        foreach ((Component widget, string name) in _view.Widgets.Zip(_view.Names))
         {
-            string name = widget.Name;
-            switch (widget)
+            // A part may carry its Button beside its main component.
+            switch (widget.Host.Get<Widget>())
             {
                 case Button:
                     AddButtonClick(widget, () => Click(name));

@@ -41,7 +41,15 @@ public abstract partial class UIBase : Component, IAnimationEvents
     /// <summary>How many seconds the game was away before <see cref="SyncSystemTime"/>.</summary>
     protected int delayTime { get; private set; }
 
-    /// <summary>Makes a window from its template, so large that it fills its layer. Its arguments may be set afterwards.</summary>
+    /// <summary>Makes a window from the template of its view, so large that it fills its layer. Its arguments may be set afterwards.</summary>
+    public static T CreateUI<T>(CoreUILayer layerIndex)
+        where T : UIBase, IWindowView, new() => CreateUI<T>(T.Template, layerIndex);
+
+    /// <summary>Makes a window that belongs to something else, such as a board, from the template of its view.</summary>
+    public static T CreateUI<T>(Transform parent)
+        where T : UIBase, IWindowView, new() => CreateUI<T>(T.Template, parent);
+
+    /// <summary>Fills a layer with another template than the view's own. It must list the same widgets.</summary>
     public static T CreateUI<T>([ContentName(ContentKind.Template)] string pathName, CoreUILayer layerIndex)
         where T : UIBase, new()
     {
@@ -51,7 +59,7 @@ public abstract partial class UIBase : Component, IAnimationEvents
         return window;
     }
 
-    /// <summary>Makes a window that belongs to something else, such as the board of an event island.</summary>
+    /// <summary>Puts another template than the view's own below a parent. It must list the same widgets.</summary>
     public static T CreateUI<T>([ContentName(ContentKind.Template)] string pathName, Transform parent)
         where T : UIBase, new()
     {
@@ -146,9 +154,6 @@ public abstract partial class UIBase : Component, IAnimationEvents
     /// <summary>The widget of the view at this place.</summary>
     internal Component WidgetAt(int index) =>
         _view == null ? throw new InvalidOperationException($"{GetType().Name} has no view, so there is no widget number {index}.") : _view.Get<Component>(index);
-
-    /// <summary>Says once for each path that the template does not have it.</summary>
-    internal void ReportMissing(string path) => UIManager.Instance.ReportMissing(Name, path);
 
     /// <summary>Written by the build: puts the widgets of the view into their fields.</summary>
     protected virtual void BindUI(UIView view)

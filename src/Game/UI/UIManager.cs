@@ -15,7 +15,6 @@ public sealed class UIManager : Singleton<UIManager>
     private readonly Dictionary<ModuleEnum, WindowClass> _classes = [];
     private readonly List<CallbackObejct> _queue = [];
     private readonly List<UIObject> _open = [];
-    private readonly HashSet<string> _reported = [];
     private float _untouchableFor;
 
     /// <summary>The screen behind all windows, once it is there.</summary>
@@ -139,13 +138,6 @@ public sealed class UIManager : Singleton<UIManager>
 
     /// <summary>Forgets a window that has closed; another one of the same number stays.</summary>
     internal void ClearUI(UIBase window) => _open.RemoveAll(open => ReferenceEquals(open.uiModule, window));
-
-    /// <summary>Logs once that a template lacks what a window looks for.</summary>
-    internal void ReportMissing(string template, string path)
-    {
-        if (_reported.Add($"{template}/{path}"))
-            Log.Warn($"{template} has nothing at \"{path}\".");
-    }
 
     // After the timers of the frame, so the next window comes in the very frame in which the last one goes.
     protected override void OnLateFrame()

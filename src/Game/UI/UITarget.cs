@@ -1,4 +1,5 @@
 using Engine;
+using Quillmere;
 
 namespace CorvellGame;
 
@@ -37,15 +38,14 @@ public readonly struct UITarget
         };
         if (path is null || found == null)
             return found;
-        // On an object whoever asks knows what stands below it, so a missing child is an error there.
-        return _what is SceneObject ? found.Child(path).Host : Below(found.Transform, path);
+        return Below(found.Transform, path);
 
         SceneObject? Below(Component from, string to)
         {
             Transform? child = from.Child(to);
             if (child != null)
                 return child.Host;
-            window.ReportMissing(to);
+            WidgetMistakes.MissingPath(window, from.Transform, to);
             return null;
         }
     }

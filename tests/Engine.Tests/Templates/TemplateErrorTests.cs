@@ -28,6 +28,7 @@ public sealed class TemplateErrorTests
     [TestCase("<Keg cover='Lid'><Object name='Lid'/></Keg>", "5,8: \"Lid\" has no Keg; it has only a place")]
     [TestCase("<Keg>a word</Keg>", "5,4: \"a word\" stands between the elements; texts are written text=\"…\" or key=\"…\"")]
     [TestCase("<Keg view='A'/>", "5,8: a view stands on the first element of its file")]
+    [TestCase("<Cask/>", "5,4: Cask requires \"bung\", which \"Cask\" does not set")]
     [TestCase("<Use template='Parts/Kge'/>", "5,8: there is no template \"Parts/Kge\"; near it: Parts/Keg, Parts/Bad")]
     [TestCase("<Use template='Parts/Bad'/>", "5,8: \"Parts/Bad\" would stand inside itself: Parts/Bad uses Parts/Bad")]
     [TestCase("<Use template='Parts/Keg'><Set of='Tap' loud='true'/></Use>", "5,34: there is nothing at \"Tap\" from \"Keg\"; near it: Top")]
@@ -74,6 +75,11 @@ public sealed class TemplateErrorTests
         _content.Write("Controllers/Hop.xml", "<Controller>\n<State name='up' then='dwon'/>\n</Controller>");
         _content.Write("Parts/Keg.xml", "<Object><With><Animator controller='Hop'/></With><Image look='Wet'/><Label font='body'/><Label font='body'/></Object>");
         Assert.That(Templates.Check().Select(error => $"{error.File}:{error.Line}"), Is.EquivalentTo(new[] { "Styles.xml:2", "Fonts.xml:2", "Controllers/Hop.xml:2" }));
+    }
+
+    public sealed class Cask : Component
+    {
+        public required Transform Bung { get; init; }
     }
 
     public sealed class Keg : Component

@@ -10,7 +10,7 @@ public sealed class ProbeWindow : UIMessageBox
 
     public static ProbeWindow Create(string title, int count = 3)
     {
-        ProbeWindow window = CreateUI<ProbeWindow>("Prefabs/UI/UIMessageBox", CoreUILayer.Normal);
+        ProbeWindow window = CreateUI<ProbeWindow>(CoreUILayer.Normal);
         window.Name = title;
         return count >= 0 ? window : throw new InvalidOperationException("fewer than none");
     }

@@ -100,6 +100,15 @@ public sealed class UIBaseTests
         }
     }
 
+    [TestCase("Window/Butons/Yes", null, "has nothing at \"Window/Butons/Yes\" from \"Probe\"; near it: Window/Buttons/Yes")]
+    [TestCase("Window/Buttons/Yes", "Txet", "has nothing at \"Txet\" from \"Yes\"; near it: Text")]
+    [TestCase("Window/Buttons/Yes", null, "\"Yes\" in Probe is no Label; near it: Yes/Text")]
+    public void AWrongWidgetIsAnErrorButTheWindowGoesOn(string path, string? below, string error)
+    {
+        ProbeWindow.Create("Probe").SetTextMesh(path, "Of course", below);
+        Assert.That(_stage.Frame, Throws.InvalidOperationException.With.Message.Contains(error));
+    }
+
     [Test]
     public void ChangesReachAWindowUntilItCloses()
     {
@@ -147,9 +156,9 @@ public sealed class UIBaseTests
         window.SetActive("Window/Bottons", false);
         window.SetActive(gone, false);
         window.AddButtonClick(gone, () => { });
-        window.SetTextMesh(window.m_Mask, "no label here");
-        Assert.That(log, Is.EqualTo(["Probe has nothing at \"Window/Bottons\"."]));
-        Assert.That(() => window.SetActive(window.m_Yes.Host, false, "Icon"), Throws.InvalidOperationException.With.Message.Contains("Icon"));
+        window.SetActive(window.m_Yes.Host, false, "Icon");
+        Assert.That(log, Has.Count.EqualTo(2));
+        Assert.That(_stage.Frame, Throws.InvalidOperationException.With.Message.Contains("Window/Bottons"));
     }
 
     [Test]

@@ -13,12 +13,16 @@ internal sealed class ComponentKind
         Type = type;
         _constructor = ConstructorInvoker.Create(type.GetConstructor(Type.EmptyTypes)!);
         Members = MembersOf(type);
+        Required = [.. Members.Where(member => member.Value.IsRequired).Select(member => member.Key)];
     }
 
     public Type Type { get; }
 
     /// <summary>By the name of their attribute.</summary>
     public IReadOnlyDictionary<string, ComponentMember> Members { get; }
+
+    /// <summary>The attributes that every template must set: those of the members that are <c>required</c>.</summary>
+    public IReadOnlyList<string> Required { get; }
 
     public static bool IsOne(Type type) =>
         type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && !type.IsGenericType

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Engine.UI;
 
@@ -18,6 +19,7 @@ internal sealed class ComponentMember
         ItemType = ItemTypeOf(type);
         ValueType = ItemType ?? type;
         Content = info.GetCustomAttribute<ContentNameAttribute>()?.Kind;
+        IsRequired = info.IsDefined(typeof(RequiredMemberAttribute));
     }
 
     /// <summary>Of one value; for a list that of its items.</summary>
@@ -31,6 +33,9 @@ internal sealed class ComponentMember
 
     /// <summary>What its text is the name of, if anything.</summary>
     public ContentKind? Content { get; }
+
+    /// <summary>It is declared <c>required</c>, so a template that leaves it unset is wrong.</summary>
+    public bool IsRequired { get; }
 
     /// <summary>Null for members that no attribute can set.</summary>
     public static ComponentMember? Of(MemberInfo info)

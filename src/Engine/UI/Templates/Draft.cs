@@ -24,6 +24,9 @@ internal sealed class Draft(Written kind, string name)
 
     public Written? View { get; set; }
 
+    /// <summary>It is the first element of a file, the only place for the view of a window.</summary>
+    public bool BeginsFile { get; set; }
+
     /// <summary>Its file could not be read. That is reported already, so nobody complains about what it lacks.</summary>
     public bool IsUnknown { get; set; }
 
@@ -62,30 +65,10 @@ internal sealed class Draft(Written kind, string name)
             : $"{nothing}; near it: {NearNames.To(path.Substring(last + 1), around.Children.Select(child => child.Name).Distinct())}";
     }
 
-    /// <summary>The objects that the view lists, in its order.</summary>
-    public List<Draft> Widgets(ICollection<TemplateError> errors)
-    {
-        var widgets = new List<Draft>();
-        if (View is null)
-            return widgets;
-        foreach (Written word in View.Words())
-        {
-            string entry = word.Value;
-            List<Draft> found = entry == "." || entry.Contains('/') ? [.. new[] { At(entry) }.OfType<Draft>()] : Nearest(entry);
-            if (found.Count == 1)
-                widgets.Add(found[0]);
-            else if (found.Count > 1)
-                errors.Add(word.Error($"the view lists \"{entry}\", but there are {found.Count} of them; write a path, such as \"{found[0].Parent?.Name}/{entry}\""));
-            else if (!All().Any(draft => draft.IsUnknown))
-                errors.Add(word.Error($"the view lists \"{entry}\", but no object has this name; near it: {NearNames.To(entry, All().Select(draft => draft.Name).Distinct())}"));
-        }
-        return widgets;
-    }
-
     public IEnumerable<Draft> All() => Children.SelectMany(child => child.All()).Prepend(this);
 
     /// <summary>All of a name at the smallest depth at which there is one.</summary>
-    private List<Draft> Nearest(string name)
+    public List<Draft> Nearest(string name)
     {
         List<Draft> level = Children;
         while (level.Count > 0)

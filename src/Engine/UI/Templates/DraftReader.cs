@@ -26,7 +26,9 @@ internal sealed class DraftReader(Func<string, string?> open, Func<IEnumerable<s
         try
         {
             XElement root = XDocument.Parse(text, LoadOptions.SetLineInfo).Root!;
-            return ReadObject(root, file, name);
+            Draft draft = ReadObject(root, file, name);
+            draft.BeginsFile = true;
+            return draft;
         }
         catch (XmlException error)
         {
@@ -80,15 +82,12 @@ internal sealed class DraftReader(Func<string, string?> open, Func<IEnumerable<s
                 case "name":
                     draft.Name = written.Value;
                     break;
-                case "view" when element.Parent is null:
+                case "view":
                     draft.View = written;
                     break;
                 case "template" when kind == "Use":
                 case "of" when kind == "Set":
                 case "repeat" when kind != "Set" && element.Parent is not null:
-                    break;
-                case "view":
-                    errors.Add(written.Error("a view stands on the first element of its file"));
                     break;
                 default:
                     draft.Attributes[attribute.Name.LocalName] = written;

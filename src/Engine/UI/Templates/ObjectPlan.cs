@@ -32,9 +32,13 @@ internal sealed class ObjectPlan
     /// <summary>Makes this object and all below it; one for all copies.</summary>
     public Func<SceneObject?, SceneObject> Maker { get; }
 
-    /// <summary>The widgets of its view; null if it has none.</summary>
-    public IReadOnlyList<LinkTarget>? View { get; set; }
+    /// <summary>Null if it has none.</summary>
+    public ViewPlan? View { get; set; }
 }
+
+/// <summary>The widgets that a view lists, and the name of each.</summary>
+/// <param name="IsOfPart">They go to the object's main component, an <see cref="IViewPart"/>; otherwise the object is a window.</param>
+internal sealed record ViewPlan(IReadOnlyList<LinkTarget> Widgets, IReadOnlyList<string> Names, bool IsOfPart);
 
 /// <summary>One component and what its template sets.</summary>
 internal sealed class ComponentPlan(ComponentKind kind)

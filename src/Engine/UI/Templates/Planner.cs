@@ -49,13 +49,13 @@ internal sealed class Planner(StyleSheet styles, ICollection<TemplateError> erro
 
         var components = new List<ComponentPlan>();
         if (main is not null)
-            components.Add(PlanComponent(draft, main, ofMain));
+            components.Add(PlanComponent(draft, draft.Kind, main, ofMain));
         if (ofPicture.Count > 0)
-            components.Add(PlanComponent(draft, picture!, ofPicture));
+            components.Add(PlanComponent(draft, draft.Kind, picture!, ofPicture));
         foreach (DraftComponent with in draft.With)
         {
             if (Find(with.Kind) is { } kind)
-                components.Add(PlanComponent(draft, kind, with.Attributes));
+                components.Add(PlanComponent(draft, with.Kind, kind, with.Attributes));
         }
         if (ofObject.TryGetValue("fit", out Written? fit))
             components.Add(PlanFit(fit));
@@ -66,14 +66,27 @@ internal sealed class Planner(StyleSheet styles, ICollection<TemplateError> erro
         foreach (Draft child in draft.Children)
             plan.Children.Add(PlanObject(child));
         plan.Count = _plans.Count - plan.Number;
-        if (draft.View is not null)
-            plan.View = [.. draft.Widgets(errors).Select(widget => new LinkTarget(widget.Name, _plans[widget].Number, widget.Kind.Value == "Object" ? 0 : 1))];
+        if (draft.View is not null && !draft.IsUnknown)
+            plan.View = PlanView(draft, draft.View, isOfPart: typeof(IViewPart).IsAssignableFrom(main?.Type));
         return plan;
     }
 
-    private ComponentPlan PlanComponent(Draft draft, ComponentKind kind, Dictionary<string, Written> attributes)
+    private ViewPlan PlanView(Draft draft, Written view, bool isOfPart)
+    {
+        if (!isOfPart && !draft.BeginsFile)
+            errors.Add(view.Error(ViewEntry.Misplaced));
+        List<ViewEntry> entries = ViewEntry.AllOf(draft, errors);
+        return new ViewPlan(
+            [.. entries.SelectMany(entry => entry.Widgets).Select(widget => new LinkTarget(widget.Name, _plans[widget].Number, widget.Kind.Value == "Object" ? 0 : 1))],
+            [.. entries.SelectMany(entry => entry.Widgets.Select((_, i) => entry.NameOf(i)))],
+            isOfPart);
+    }
+
+    private ComponentPlan PlanComponent(Draft draft, Written element, ComponentKind kind, Dictionary<string, Written> attributes)
     {
         var plan = new ComponentPlan(kind);
+        foreach (string name in kind.Required.Where(name => !attributes.ContainsKey(name)))
+            errors.Add(element.Error($"{kind.Type.Name} requires \"{name}\", which \"{draft.Name}\" does not set"));
         foreach ((string name, Written written) in attributes)
         {
             if (!kind.Members.TryGetValue(name, out ComponentMember? member))

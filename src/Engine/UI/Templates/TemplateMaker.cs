@@ -54,8 +54,14 @@ internal static class TemplateMaker
             foreach (LinkPlan link in plan.Components[i].Links)
                 link.Member.Set(host.Components[i + 1], link.Member.ItemType is null ? Follow(link.Targets[0], link.Member.ValueType) : FollowAll(link));
         }
-        if (plan.View is not null)
-            host.Add(new UIView { Widgets = [.. plan.View.Select(widget => (Component)Follow(widget, typeof(Component))!)] });
+        if (plan.View is { } view)
+        {
+            Component[] widgets = [.. view.Widgets.Select(widget => (Component)Follow(widget, typeof(Component))!)];
+            if (view.IsOfPart)
+                ((IViewPart)host.Components[1]).Bind(widgets, view.Names);
+            else
+                host.Add(new UIView { Widgets = widgets, Names = view.Names });
+        }
         foreach (ObjectPlan child in plan.Children)
             Link(child, made, first);
 

@@ -16,18 +16,18 @@ public sealed class UIGame : Component
     }
 
     /// <summary>Tiles: the ground below the mist, and the haze of enclosed ones.</summary>
-    public Transform mapParent { get; set; } = null!; // The scene sets all of them.
+    public required Transform mapParent { get; init; }
 
     /// <summary>Pieces, and the thick mist between them.</summary>
-    public Transform uiPiecesParent { get; set; } = null!;
+    public required Transform uiPiecesParent { get; init; }
 
     /// <summary>Thin mist.</summary>
-    public Transform uiFogParent { get; set; } = null!;
+    public required Transform uiFogParent { get; init; }
 
-    public Transform uiFogUnlockParent { get; set; } = null!;
+    public required Transform uiFogUnlockParent { get; init; }
 
     /// <summary>Pieces on their way.</summary>
-    public Transform uiHandParent { get; set; } = null!;
+    public required Transform uiHandParent { get; init; }
 
     protected override void OnAdded() => Shown.Instance.Game = this;
 
