@@ -5,7 +5,7 @@ using Quillmere;
 
 namespace Benchmarks;
 
-/// <summary>The fullest island that anybody can have: no mist, and 900 pieces.</summary>
+/// <summary>The fullest island that anybody can have: no fog, and 900 pieces.</summary>
 internal static class BoardBenchmark
 {
     private const int Pieces = 900;
@@ -31,7 +31,7 @@ internal static class BoardBenchmark
         Measure.Print("a quiet frame", aim: 0.002, Measure.BestWork(Frames, stage.Frame));
         long garbage = Garbage.Of(stage.Frame);
         Console.WriteLine($"{"its garbage",-44} {garbage,8} bytes   aim 0{(garbage > 0 ? "   MISSED" : "")}");
-        // In the first drag the runtime still gets to know the code.
+        // The first drag does not count, because the runtime still compiles code during it.
         _ = SlowestFrameOfDrag(stage, board);
         Measure.Print("the slowest frame of a drag", aim: 0.004, SlowestFrameOfDrag(stage, board));
 

@@ -3,7 +3,7 @@ using Quillmere;
 
 namespace Benchmarks;
 
-/// <summary>What it costs to ask for pieces by their names, and to roll what falls out of a thicket.</summary>
+/// <summary>What it costs to ask for pieces by their names, and to roll the loot of an obstacle.</summary>
 internal static class CatalogueBenchmark
 {
     private const int Questions = 10_000;

@@ -34,7 +34,7 @@ internal sealed class FullBoard
         bool IsThere(Sprite picture) => hasAllKinds || picture.Page == Sprites.Get("A1").Page;
     }
 
-    /// <summary>Makes all pieces; those of before go.</summary>
+    /// <summary>Makes all pieces; earlier ones are destroyed.</summary>
     public void MakePieces()
     {
         foreach (Transform old in _pieces.Transform.Children.Concat(_bubbles.Transform.Children).ToArray())

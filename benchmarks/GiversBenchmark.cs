@@ -27,8 +27,8 @@ internal static class GiversBenchmark
             bool isTree = i % 2 == 0;
             MergeObject data = PieceFactory.Create(isTree ? "PR_C4" : "OB5_A")!; // The tables know them.
             data.loots = isTree ? new OrderedDictionary<string, int> { ["PR_C5"] = 3 } : [];
-            if (data is Obstacle thicket)
-                thicket.cutTimes = 2;
+            if (data is Obstacle obstacle)
+                obstacle.cutTimes = 2;
             _ = Put(data);
         }
         stage.Run(3);
@@ -36,7 +36,7 @@ internal static class GiversBenchmark
         long garbage = Garbage.Of(stage.Frame);
         Console.WriteLine($"{"its garbage",-44} {garbage,8} bytes   aim 0{(garbage > 0 ? "   MISSED" : "")}");
 
-        // In the first round the runtime still gets to know the code.
+        // The first round does not count, because the runtime still compiles code during it.
         _ = OpenChest(stage);
         Measure.Print("the slowest frame of a chest of 30 pieces", aim: 0.008, OpenChest(stage));
         _ = GatherFruit(stage);

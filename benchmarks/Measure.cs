@@ -6,16 +6,16 @@ namespace Benchmarks;
 /// <summary>Times something and prints it beside its aim.</summary>
 internal static partial class Measure
 {
-    /// <param name="what">Is printed.</param>
+    /// <param name="what">The label of the line.</param>
     /// <param name="aim">Seconds.</param>
-    /// <param name="times">The best of so many counts.</param>
-    /// <param name="action">Is timed.</param>
+    /// <param name="times">How often it runs; the shortest time counts.</param>
+    /// <param name="action">What is timed.</param>
     public static void Time(string what, double aim, int times, Action action) => Print(what, aim, Best(times, action));
 
     /// <summary>Prints a time beside its aim.</summary>
-    /// <param name="what">Took it.</param>
+    /// <param name="what">The label of the line.</param>
     /// <param name="aim">Seconds.</param>
-    /// <param name="milliseconds">It took so long.</param>
+    /// <param name="milliseconds">The measured time.</param>
     public static void Print(string what, double aim, double milliseconds) =>
         Console.WriteLine($"{what,-44} {milliseconds,9:0.00} ms   aim {aim * 1000} ms{(milliseconds > aim * 1000 ? "   MISSED" : "")}");
 

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using System.Reflection;
 using Benchmarks;
 
-// Templates know the components of what is loaded, and machine code loads the game only when it is first called.
+// Templates find components only in loaded assemblies, and precompiled code would load the game's only at its first call.
 Assembly.Load(typeof(Init).Assembly.GetName());
 
 if (args is ["trial", string scene, string distance])
@@ -25,7 +25,7 @@ if (chosen is [Type only])
     return;
 }
 
-// Each in a program of its own: what a player waits for at the start would be ten times as fast after another has run.
+// Each runs in a process of its own, because after another one has warmed up the runtime, a start would measure ten times too fast.
 foreach (Type benchmark in chosen)
 {
     using Process program = Process.Start("dotnet", [benchmark.Assembly.Location, benchmark.Name]);

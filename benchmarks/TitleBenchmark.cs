@@ -6,7 +6,7 @@ using Quillmere.Content;
 namespace Benchmarks;
 
 /// <summary>
-/// How long a new player waits after "./play" until he sees something. It is read off the screen, so all counts: the script,
+/// How long a new player waits after "./play" for the first picture. It is read off the screen, so all counts: the script,
 /// the runtime, the window and the driver.
 /// </summary>
 internal static class TitleBenchmark
@@ -32,7 +32,7 @@ internal static class TitleBenchmark
         Print("./play until the bar moves", starts.Select(start => start.Bar));
     }
 
-    /// <summary>Not the best of them: nobody starts a game several times to get a good start.</summary>
+    /// <summary>Prints the median and not the best time, because a player gets only one start.</summary>
     private static void Print(string what, IEnumerable<double> milliseconds)
     {
         double[] sorted = [.. milliseconds.Order()];
@@ -54,7 +54,7 @@ internal static class TitleBenchmark
         string folder = Directory.CreateTempSubdirectory("quillmere-benchmark-").FullName;
         try
         {
-            // It keeps its pixels in a file there.
+            // With this option the screen keeps its pixels in a file in the folder.
             using var screen = new VirtualScreen("-fbdir", folder);
             using SafeFileHandle pixels = File.OpenHandle(Path.Combine(folder, "Xvfb_screen0"), share: FileShare.ReadWrite);
             byte[] empty = ReadBarLine(pixels);

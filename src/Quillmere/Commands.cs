@@ -13,7 +13,7 @@ internal sealed class Commands(Stage stage, IBackend window)
     private const string List =
         "click NAME, press X Y, move X Y, release, drag X Y X Y, scroll NOTCHES X Y, key NAME, type TEXT, wait SECONDS, text NAME, where NAME, picture FILE, quit";
 
-    /// <summary>They go on when the game starts anew.</summary>
+    /// <summary>Static, so that commands that are still waiting survive a restart of the game.</summary>
     private static readonly Lazy<ConcurrentQueue<string>> Lines = new(static () =>
     {
         var lines = new ConcurrentQueue<string>();
@@ -21,7 +21,7 @@ internal sealed class Commands(Stage stage, IBackend window)
         return lines;
     });
 
-    /// <summary>Something did not work, so the program must not end as if all were well.</summary>
+    /// <summary>A command has failed, so the program has to end with an error code.</summary>
     public bool HasFailed { get; private set; }
 
     /// <summary>Obeys the next command, if one has come.</summary>

@@ -4,7 +4,7 @@ using Quillmere.Demos;
 
 namespace Quillmere;
 
-/// <summary>How somebody wants the program to start.</summary>
+/// <summary>The options of the command line.</summary>
 internal sealed class Options
 {
     private static readonly Option[] All =
@@ -44,7 +44,7 @@ internal sealed class Options
 
     public bool WantsHelp { get; private set; }
 
-    /// <exception cref="FormatException">Says in a sentence what cannot be understood.</exception>
+    /// <exception cref="FormatException">The message says which argument is wrong.</exception>
     public static Options Read(ReadOnlySpan<string> arguments)
     {
         var options = new Options();
@@ -94,8 +94,8 @@ internal sealed class Options
             : throw new FormatException($"\"{text}\" is no time; \"2026-03-29 23:59:30\" would be one.");
 
     /// <param name="Name">With its dashes.</param>
-    /// <param name="Value">What follows it; empty: nothing.</param>
-    /// <param name="Meaning">For the list.</param>
-    /// <param name="Take">Notes it.</param>
+    /// <param name="Value">The placeholder of its value; empty: it takes none.</param>
+    /// <param name="Meaning">Its line in the help.</param>
+    /// <param name="Take">Stores the value in the options.</param>
     private sealed record Option(string Name, string Value, string Meaning, Action<Options, string> Take);
 }

@@ -16,17 +16,17 @@ internal sealed class RunningGame : IDisposable
     private readonly Commands? _commands;
     private readonly DemoWindow? _demo;
     private readonly string? _trialFolder;
-    private readonly FolderKey? _key;
+    private readonly FolderLock? _folderLock;
 
     public RunningGame(Options options)
     {
         WarmUp.Begin();
         var window = new DesktopBackend(Title, options.Window);
         string data = options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Title);
-        // A trial must not change what the player has.
+        // Showing a template or a demo must not change the player's save.
         bool isTrial = options.Data is null && (options.Show ?? options.Demo) is not null;
-        _key = isTrial ? null : FolderKey.Take(data);
-        bool isOpenAlready = !isTrial && _key is null;
+        _folderLock = isTrial ? null : FolderLock.Take(data);
+        bool isOpenAlready = !isTrial && _folderLock is null;
         if (isTrial || isOpenAlready)
             data = _trialFolder = NewFolder(isOpenAlready ? data : null);
         GameFolders folders = options.Content is { } content ? new GameFolders(data, content) : GameFolders.Find(data, AppContext.BaseDirectory);
@@ -50,7 +50,7 @@ internal sealed class RunningGame : IDisposable
             Init.Start();
     }
 
-    /// <summary>Something that was commanded did not work.</summary>
+    /// <summary>A command from the standard input has failed.</summary>
     public bool HasFailed => _commands is { HasFailed: true };
 
     /// <summary>Returns when the game is over; true if it wants to start anew.</summary>
@@ -72,13 +72,13 @@ internal sealed class RunningGame : IDisposable
     public void Dispose()
     {
         _stage.Dispose();
-        _key?.Dispose();
+        _folderLock?.Dispose();
         if (_trialFolder is not null)
             Directory.Delete(_trialFolder, recursive: true);
     }
 
-    /// <summary>A folder that goes with this game.</summary>
-    /// <param name="like">Has the player's language, among others.</param>
+    /// <summary>Makes a temporary data folder, which is deleted when this game ends.</summary>
+    /// <param name="like">A data folder whose preferences are copied, so that the player's language is used.</param>
     private static string NewFolder(string? like)
     {
         string folder = Directory.CreateTempSubdirectory("quillmere-trial-").FullName;

@@ -5,12 +5,12 @@ using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>Shows one template alone and makes it anew whenever somebody saves one of its files. What is wrong stands on the screen.</summary>
+/// <summary>Shows one template alone and makes it anew whenever one of its files is saved. Mistakes in it are shown on the screen.</summary>
 internal sealed class TemplateShow : Component
 {
     private const float SecondsBetweenLooks = 0.3f;
 
-    /// <summary>Light and dark pictures stand out from it.</summary>
+    /// <summary>A middle tone, against which both light and dark pictures stand out.</summary>
     private static readonly Color Ground = Color.Parse("#7d9a78");
 
     private SceneObject? _shown;

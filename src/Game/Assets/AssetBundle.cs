@@ -48,7 +48,7 @@ public sealed class AssetBundle
         }
         catch (Exception error) when (error is IOException or FormatException or ArgumentException)
         {
-            // Nonsense where names and lengths should be.
+            // The list of names and lengths is damaged.
             return null;
         }
     }

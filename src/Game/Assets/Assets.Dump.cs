@@ -3,17 +3,17 @@ using Engine;
 
 namespace Pelmor;
 
-/// <summary>For those who want to know what is loaded, and where it came from.</summary>
+/// <summary>Tells what is loaded and from where, for debugging.</summary>
 public sealed partial class Assets
 {
-    /// <summary>The file behind a path: what was fetched goes before what came with the game.</summary>
+    /// <summary>The file behind a path. A downloaded file wins over the one that came with the game.</summary>
     public static string GetAssetsPath(string path)
     {
         string fetched = Path.Combine(App.DataFolder, Bundles, path);
         return (File.Exists(fetched) ? fetched : Path.Combine(App.ContentFolder, path)).Replace('\\', '/');
     }
 
-    /// <summary>All that is held, a line for each.</summary>
+    /// <summary>All loaded assets, one a line.</summary>
     public string DumpAssets()
     {
         var text = new StringBuilder();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Pelmor;
 
-/// <summary>What happens frame by frame: finished requests are reported, and what nobody holds goes.</summary>
+/// <summary>The work of each frame: finished requests are reported, and unreferenced assets are unloaded.</summary>
 public sealed partial class Assets
 {
     /// <summary>So many bundles are read at the same time.</summary>
@@ -27,7 +27,7 @@ public sealed partial class Assets
 
     private List<BundleRequest> UnusedBundles { get; } = [];
 
-    /// <summary>Wait for their turn.</summary>
+    /// <summary>Bundles that are queued for loading.</summary>
     private List<BundleRequest> ToloadBundles { get; } = [];
 
     protected override void OnFrame()
@@ -129,7 +129,7 @@ public sealed partial class Assets
             }
             else
             {
-                // Somebody could not wait for it.
+                // The bundle was loaded synchronously while it stood in the queue.
                 Say($"Remove {request.name} from to load bundles by loaded state.");
             }
         }

@@ -5,7 +5,7 @@ using Engine.Assets;
 namespace Pelmor;
 
 /// <summary>
-/// Finds what is packed in bundles and keeps it as long as somebody holds it. Each load takes a reference, which the
+/// Loads assets from bundles and keeps them as long as they are referenced. Each load takes a reference, which the
 /// matching unload gives back.
 /// </summary>
 public sealed partial class Assets : Singleton<Assets>
@@ -24,7 +24,7 @@ public sealed partial class Assets : Singleton<Assets>
 
     private static readonly string[] WebStarts = ["http://", "https://", "file://", "ftp://", "jar:file://"];
 
-    /// <summary>With this the tables are enciphered. It belongs into no log.</summary>
+    /// <summary>The key with which the tables are enciphered. Never log it.</summary>
     public static string DecodeKey => Quillmere.Settings.TableKey;
 
     /// <summary>Where to look for an asset that the manifest does not know by its bare path.</summary>
@@ -37,18 +37,18 @@ public sealed partial class Assets : Singleton<Assets>
 
     public Func<Versions>? versionsLoader { get; set; }
 
-    /// <summary>Are told where each asset came from.</summary>
+    /// <summary>Called with the address of each asset that is loaded.</summary>
     public Action<string>? onAssetLoaded { get; set; }
 
     public Action<string>? onAssetUnloaded { get; set; }
 
-    /// <summary>Writes down each load and unload.</summary>
+    /// <summary>Logs each load and unload.</summary>
     public bool loggable { get; set; }
 
-    /// <summary>The bundles that came with the game.</summary>
+    /// <summary>The folder of the bundles that came with the game.</summary>
     public string basePath { get; set; } = "";
 
-    /// <summary>Newer ones; what lies here goes first.</summary>
+    /// <summary>The folder of downloaded bundles, which win over those in <see cref="basePath"/>.</summary>
     public string updatePath { get; set; } = "";
 
     /// <summary>The manifest that came with the game.</summary>
@@ -57,7 +57,7 @@ public sealed partial class Assets : Singleton<Assets>
     /// <summary>The manifest in use.</summary>
     public Versions currentVersions { get; private set; } = new();
 
-    /// <summary>Has a manifest?</summary>
+    /// <summary>The manifest has been read.</summary>
     public bool IsInitialized { get; private set; }
 
     private Dictionary<string, string> AssetToBundles { get; } = [];
@@ -67,7 +67,7 @@ public sealed partial class Assets : Singleton<Assets>
     private List<string> ActiveVariants { get; } = [];
 
     /// <summary>Reads the manifest.</summary>
-    /// <param name="completed">Is told what went wrong; an empty text if nothing did.</param>
+    /// <param name="completed">Gets the error; an empty text after a success.</param>
     public void Initialize(Action<string> completed)
     {
         if (basePath.Length == 0)
@@ -98,7 +98,7 @@ public sealed partial class Assets : Singleton<Assets>
         completed("");
         if (IsNewInstallation(Preferences.Get(KVersions), buildinVersions.ver))
         {
-            // Whatever was fetched for an older game is older than what came with this one.
+            // Bundles that an older version downloaded are out of date and would hide those of this version.
             foreach (string old in buildinVersions.GetFilesInBuild().Select(bundle => updatePath + bundle.name).Where(File.Exists))
                 File.Delete(old);
             Preferences.Set(KVersions, buildinVersions.ver);
@@ -108,12 +108,12 @@ public sealed partial class Assets : Singleton<Assets>
     /// <summary>Loads at once: the request is done when this returns, but for one from the web. Takes a reference.</summary>
     public AssetRequest LoadAsset(string path, Type type) => LoadAsset(path, type, isAsync: false);
 
-    /// <summary>Loads beside the game. Takes a reference.</summary>
+    /// <summary>Loads in the background. Takes a reference.</summary>
     public AssetRequest LoadAssetAsync(string path, Type type) => LoadAsset(path, type, isAsync: true);
 
     public void UnloadAsset(AssetRequest request) => request.Release();
 
-    /// <summary>Lets go, in the next frame, of all assets that nobody holds.</summary>
+    /// <summary>Unloads all unreferenced assets in the next frame.</summary>
     public void RemoveUnusedAssets() => updateUnusedAssetsNow = true;
 
     /// <summary>The keys of all assets.</summary>
@@ -122,7 +122,7 @@ public sealed partial class Assets : Singleton<Assets>
     /// <summary>Loads at once. Takes a reference.</summary>
     internal BundleRequest LoadBundle(string name) => LoadBundle(name, isAsync: false);
 
-    /// <summary>Loads beside the game, when its turn comes. Takes a reference.</summary>
+    /// <summary>Queues a bundle for loading in the background. Takes a reference.</summary>
     internal BundleRequest LoadBundleAsync(string name) => LoadBundle(name, isAsync: true);
 
     /// <summary>The bundles that a bundle needs.</summary>

@@ -3,7 +3,7 @@ using Engine;
 using Engine.Assets;
 using Quillmere;
 
-/// <summary>The game's way to sounds and music. It minds what the player chose in the settings.</summary>
+/// <summary>Plays sounds and music, unless the player has switched them off in the settings.</summary>
 public sealed class AudioManager : Singleton<AudioManager>
 {
     private bool _isLoading;
@@ -21,7 +21,7 @@ public sealed class AudioManager : Singleton<AudioManager>
             Sounds.Play(audioName);
     }
 
-    /// <summary>What plays already goes on as it is.</summary>
+    /// <summary>Music that is playing already is not restarted.</summary>
     public static void PlayMusic([ContentName(ContentKind.Sound)] string audioName)
     {
         if (DataSetting.Instance.GetMusic() && Music.Current != audioName)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Pelmor;
 
-/// <summary>Counts how many hold something, so that it can go when nobody does.</summary>
+/// <summary>Counts references to something, so that it can be unloaded when there are none.</summary>
 public class Reference
 {
     private List<EngineObject>? _requires;
@@ -37,7 +37,7 @@ public class Reference
 
     public void Dequire(EngineObject obj) => _requires?.Remove(obj);
 
-    /// <summary>Gives the reference back when all objects are gone. They go from the front, so one that lives keeps those behind it.</summary>
+    /// <summary>Releases the reference once all objects are destroyed. They are checked in order, up to the first that lives.</summary>
     public void UpdateRequires()
     {
         if (_requires is null)

@@ -3,7 +3,7 @@ using System.IO.Hashing;
 
 namespace Pelmor;
 
-/// <summary>Tells files apart by their content.</summary>
+/// <summary>Checksums of files.</summary>
 public static class Utility
 {
     /// <summary>CRC-32 in 8 hexadecimal digits.</summary>

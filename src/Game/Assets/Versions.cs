@@ -26,10 +26,10 @@ public sealed class AssetRef
 {
     public string name { get; init; } = "";
 
-    /// <summary>Its place among the bundles.</summary>
+    /// <summary>The index of its bundle in <see cref="Versions.bundles"/>.</summary>
     public int bundle { get; init; }
 
-    /// <summary>Its place among the folders.</summary>
+    /// <summary>The index of its folder in <see cref="Versions.dirs"/>.</summary>
     public int dir { get; init; }
 }
 
@@ -40,7 +40,7 @@ public sealed class BundleRef
 
     public string name { get; init; } = "";
 
-    /// <summary>The places of the bundles that it needs.</summary>
+    /// <summary>The indexes of the bundles that it needs.</summary>
     public List<int> children { get; init; } = [];
 
     /// <summary>Bytes.</summary>

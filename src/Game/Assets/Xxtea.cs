@@ -14,7 +14,7 @@ public static class Xxtea
     private const int KeyWords = 4;
     private const uint Delta = 0x9E3779B9;
 
-    /// <param name="plain">Anything; nothing gives nothing.</param>
+    /// <param name="plain">May be empty, which gives an empty result.</param>
     /// <param name="key">Its first 16 bytes count; a shorter one is filled with zeros.</param>
     public static byte[] Encrypt(ReadOnlySpan<byte> plain, string key)
     {
@@ -40,7 +40,7 @@ public static class Xxtea
         return length > room || length <= room - WordLength ? null : ToBytes(words)[..(int)length];
     }
 
-    // Each table runs through here once, at the start of the game: there is no time to find out that these loops are long.
+    // Optimised from the first call: each table passes only once, at the start, before the runtime would optimise these loops.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     internal static void Encipher(Span<uint> words, ReadOnlySpan<uint> key)
     {

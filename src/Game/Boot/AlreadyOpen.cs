@@ -4,7 +4,7 @@ using Engine.Assets;
 
 namespace Quillmere;
 
-/// <summary>Another game has the player's island. This one says so and ends.</summary>
+/// <summary>Tells the player that another running game uses the same save folder, and quits.</summary>
 public static class AlreadyOpen
 {
     public static void Show()

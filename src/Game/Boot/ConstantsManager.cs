@@ -10,7 +10,7 @@ public sealed class ConstantsManager : Singleton<ConstantsManager>
 {
     public const string PREFIX = "constant_value_";
 
-    /// <summary>Nobody pays for skipping so short a wait.</summary>
+    /// <summary>A wait of up to so many seconds is skipped for free.</summary>
     public const int FreeSeconds = 30;
 
     private const float SecondsPerHour = 3600;
@@ -39,20 +39,20 @@ public sealed class ConstantsManager : Singleton<ConstantsManager>
             ? number
             : throw new FormatException($"The constant \"{key}\" should be a whole number, but is \"{GetConstantsData(key)}\".");
 
-    /// <summary>Counts from the next start on, and only if the table has such a constant. Nothing replaces nothing: an empty value is not stored.</summary>
+    /// <summary>Overrides a constant of the table from the next start on. An empty value is ignored.</summary>
     public void SaveToLocalStorage(string k, string v)
     {
         if (v.Length > 0)
             Preferences.Set(PREFIX + k, v);
     }
 
-    /// <summary>Gems for skipping a wait of so many seconds.</summary>
+    /// <summary>Crystals for skipping a wait of so many seconds.</summary>
     public int CalBaseHourKillCdNeedDiamond(int curTime) => Price(curTime, curTime / SecondsPerHour, "HourBasePrice");
 
     /// <summary>The same for waits that last days.</summary>
     public int CalBaseDayKillCdNeedDiamond(int curTime) => Price(curTime, curTime / SecondsPerHour / HoursPerDay, "DayBasePrice");
 
-    /// <summary>Gems for new goods in the market.</summary>
+    /// <summary>Crystals for new goods in the market.</summary>
     public int CalShopRefreshDiamond(int curTime) => Price(curTime, curTime / SecondsPerHour, "MarketUpdatePrice");
 
     /// <param name="length">The wait in hours or days, as the rate counts it.</param>

@@ -14,7 +14,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     private const string VersionKey = "remot_version_config";
     private const string ConfigName = "base_config";
 
-    /// <summary>Who hears of which entry, in this order.</summary>
+    /// <summary>The message that announces each entry, in the order in which they are sent.</summary>
     private static readonly (string Key, Message<string> Message)[] Announced =
     [
         (FireBaseDefine.RemoteConfigFestivalLimitAddition, EventDefine.FESTIVAL_LIMIT_ADDITION_ON),
@@ -35,7 +35,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
 
     private static string CacheFile => Path.Combine(App.DataFolder, "base_config.byte");
 
-    /// <param name="isRelease">Players get the published settings, we the ones that we are trying out.</param>
+    /// <param name="isRelease">True: the published configuration. False: the one for testing.</param>
     public void Init(bool isRelease)
     {
         Listen(EventDefine.APPLICATION_FOCUS, () =>
@@ -61,7 +61,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     /// <summary>The number of the file that was kept last; 0 if there is none.</summary>
     public int GetLocalVersion(string key) => VersionIn(Preferences.Get(VersionKey), key) ?? 0;
 
-    /// <summary>Tells everybody his settings, as the main screen asks when an island begins. One that cannot be used keeps no other from being told.</summary>
+    /// <summary>Sends each entry's message; the main screen calls this when an island begins. An entry that fails does not stop the others.</summary>
     public void RequestActivityOn()
     {
         ConstantsManager.Instance.SaveToLocalStorage("rushEventTime", GetConfig(FireBaseDefine.RemoteConfigEventConfig, ""));
@@ -85,7 +85,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         TAEvent.SendSimpleEvent("req_firebase_data_success");
     }
 
-    /// <summary>Null if the text names no such file, or is none.</summary>
+    /// <summary>Null if the text is malformed or does not name the file.</summary>
     private static int? VersionIn(string text, string key)
     {
         if (text.Length == 0)
@@ -100,7 +100,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         }
     }
 
-    /// <summary>Entry by entry, so that one with a mistake takes no other along.</summary>
+    /// <summary>Reads entry by entry, so that a malformed one does not spoil the others.</summary>
     private static Dictionary<string, RemoteData> ParsingConfig(string config)
     {
         var all = new Dictionary<string, RemoteData>(StringComparer.Ordinal);
@@ -145,7 +145,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     }
 
     /// <param name="path">Below the host.</param>
-    /// <param name="version">Remembered once the file is here, so that one that breaks off is fetched again.</param>
+    /// <param name="version">Stored only once the file has arrived, so that a download that breaks off is repeated.</param>
     private IEnumerator<Wait> Fetch(string path, string? version)
     {
         WebRequest request = WebRequest.Get(Settings.ConfigHost + path);

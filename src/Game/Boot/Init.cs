@@ -13,19 +13,19 @@ public sealed class Init : Component
     public static bool Release => true;
 #endif
 
-    /// <summary>Makes the object that all of it stands on.</summary>
+    /// <summary>Starts the game by making the scene object with this component.</summary>
     public static Init Start() => new SceneObject("Init") { KeepAcrossScenes = true }.Add<Init>();
 
     protected override void OnAdded()
     {
         LOG.RegLogHander(isSaveLog: true);
-        // Whoever has the game's sources wants to read how it started.
+        // A build from the sources logs everything, to help with debugging.
         Log.OnlyErrors = Release && GameFolders.IsPublished(AppContext.BaseDirectory);
         LayerManager.Instance.Init();
         Host.Add<ExitGame>();
         if (!StartFailure.Tries(static () => UIMainLoadingLogic.Create(), nameof(UIMainLoading)))
             return;
-        // Everything that follows leans on them, and would only be logged when it falls.
+        // Everything that follows needs the settings, and its failure would only be logged, not shown to the player.
         if (!StartFailure.Tries(static () => _ = Settings.TableKey, Settings.FileName))
             return;
         Listen(TimeManager.Instance.OnTimeInitialized, LoadAssets);

@@ -4,16 +4,16 @@ using Pelmor;
 
 namespace Quillmere;
 
-/// <summary>Speaks up if a mistake keeps the island from being built, which happens beside everything else: nobody waits for it.</summary>
+/// <summary>Tells the player if an error keeps the island from being built. The building runs in the background, so no caller would notice.</summary>
 public sealed class IslandWatch : Component
 {
     private const string Scene = "MainScene";
 
-    /// <summary>Seconds that an island may take after something went wrong.</summary>
-    private const float Patience = 10;
+    /// <summary>Seconds that building the island may still take after an error was logged.</summary>
+    private const float SecondsAfterError = 10;
 
-    /// <summary>The same if nobody complained.</summary>
-    private const float LongPatience = 60;
+    /// <summary>Seconds that it may take if no error was logged.</summary>
+    private const float SecondsWithoutError = 60;
 
     private string _mistake = "";
 
@@ -24,9 +24,9 @@ public sealed class IslandWatch : Component
             if (_mistake.Length > 0 || line.Severity != "Error")
                 return;
             _mistake = line.Text;
-            After(Patience, Complain);
+            After(SecondsAfterError, Complain);
         });
-        After(LongPatience, Complain);
+        After(SecondsWithoutError, Complain);
         Listen(EventDefine.GAME_START, Destroy);
     }
 

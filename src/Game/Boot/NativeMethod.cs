@@ -3,10 +3,10 @@ using Engine;
 
 namespace Quillmere;
 
-/// <summary>Ways out of the game.</summary>
+/// <summary>Opens pages outside the game.</summary>
 public static class NativeMethod
 {
-    /// <summary>Copies what we need to know for an answer, and opens the page on which players write to us.</summary>
+    /// <summary>Copies the details that support needs to the clipboard, and opens the support page.</summary>
     public static void GotoEmail()
     {
         string account = DataUser.Instance.GetShortUserId();

@@ -14,9 +14,9 @@ public static class StartFailure
     private const string Key = "window.start.fail";
     private const string English = "A page of the game is torn: {0}. Please install it again.";
 
-    /// <summary>Does something without which the game cannot start. False if it failed; the player knows it then.</summary>
+    /// <summary>Runs something without which the game cannot start. If it fails, tells the player and returns false.</summary>
     /// <param name="action">What to do.</param>
-    /// <param name="page">What to call the torn page if the error names none.</param>
+    /// <param name="page">The file to name to the player if the error names none.</param>
     public static bool Tries(Action action, string page)
     {
         try
@@ -42,7 +42,7 @@ public static class StartFailure
             App.Quit();
     }
 
-    /// <summary>However the player closes it: there is nothing behind it.</summary>
+    /// <summary>Quits however the box is closed, because there is no game behind it.</summary>
     private static IEnumerator<Wait> QuitAfter(UIMessageBoxExLogic box)
     {
         yield return Wait.Until(() => box == null || box.UIIsClose());
@@ -79,7 +79,7 @@ public static class StartFailure
         text.Text = sentence;
     }
 
-    /// <summary>The torn page may be the one with the texts.</summary>
+    /// <summary>Has a fallback, because the damaged file may be the one with the texts.</summary>
     private static string Sentence(string page)
     {
         try

@@ -18,7 +18,7 @@ public sealed class UILoadingScene : Component
         TAEvent.SendUserProps(TAEventType.SET, "user_cur_package_name", OrvikBase.Instance.getPackageName());
     }
 
-    // Nobody's routine: the scene in which it begins is gone before it ends.
+    // The routine has no owner, because the scene in which it begins is unloaded before it ends.
     protected override void OnAdded() => Routine.Run(Loading());
 
     private IEnumerator<Wait> Loading()

@@ -5,18 +5,18 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>
-/// The first template, table and record of each kind take far longer than all others, because the program gets ready for
-/// them. Other cores do that while the system opens the window, so that the loading bar is not held up later.
+/// The first template, table and record of each kind take far longer than all others, because code is compiled and types are
+/// inspected for them. Other cores do that while the system opens the window, so that the loading bar is not held up later.
 /// </summary>
 public static class WarmUp
 {
-    /// <summary>The classes of saved records are known by their names.</summary>
+    /// <summary>The classes of saved records, found by their names.</summary>
     private static IEnumerable<Type> Records =>
         typeof(WarmUp).Assembly.GetTypes().Where(static type => type.Name.EndsWith("Save", StringComparison.Ordinal));
 
     /// <summary>
-    /// Touches no file and nothing of a running game. Nobody has to wait for it: what is late or fails here is made by
-    /// whoever needs it.
+    /// Touches no file and nothing of a running game. There is no need to wait for the task: what is late or fails here is
+    /// made at its first use.
     /// </summary>
     public static Task Begin() => Task.WhenAll(
         Task.Run(PrepareFirstFrame),

@@ -15,7 +15,7 @@ public static class ChainTops
 
     public static int OfKeepsake(Define.Character letter) => Letter(Keepsakes, letter - Define.Character.A) ?? 0;
 
-    public static int OfThicket(Define.BuildingType letter) => letter is Define.BuildingType.TT ? 2 : 9;
+    public static int OfObstacle(Define.BuildingType letter) => letter is Define.BuildingType.TT ? 2 : 9;
 
     public static int OfPlant(Define.PlantType letter) => letter is Define.PlantType.UNKNOW ? 0 : 5;
 
@@ -26,7 +26,7 @@ public static class ChainTops
     {
         Define.PieceType.BUILDING => Letter(Buildings, piece.objType - Define.BuildingType.A),
         Define.PieceType.DECORATION => Letter(Keepsakes, piece.characterType - Define.Character.A),
-        Define.PieceType.OBSTACLE => OfThicket(piece.objType),
+        Define.PieceType.OBSTACLE => OfObstacle(piece.objType),
         Define.PieceType.RESOURCE => Pigment,
         Define.PieceType.PLANT => OfPlant(piece.plantType),
         Define.PieceType.SN => Special,

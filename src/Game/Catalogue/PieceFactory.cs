@@ -28,13 +28,13 @@ public static class PieceFactory
         if (obid == PATTERN_WORKER_1)
             return new Character(Define.Character.WORKER_1);
         PieceInfo info = GetPieceInfo(obid);
-        // "HLD2_RES" begins like a pigment and is none.
+        // The beginning of a name is not enough: "HLD2_RES" begins like a resource and is none.
         if (PatternOf(info.pieceType) is { } pattern && !TestPieceKey(obid, pattern))
             return null;
         return info.pieceType switch
         {
             Define.PieceType.BUILDING => new Building(info.objType, info.level),
-            // The type table has friends whom this island does not know.
+            // The type table has characters that the main island does not use.
             Define.PieceType.CHARACTER or Define.PieceType.DECORATION when info.characterType is Define.Character.UNKNOW => null,
             Define.PieceType.CHARACTER => new Character(info.characterType),
             Define.PieceType.DECORATION => new Decoration(info.characterType, info.level),

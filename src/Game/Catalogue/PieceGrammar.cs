@@ -6,8 +6,8 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>
-/// Reads the names of the main island's pieces: "A5" is a building, "PR_C4" a plant, "NPC_D" a friend and "NPC_D3" a
-/// keepsake of his. Never fails: a name that it does not understand is UNKNOW.
+/// Reads the names of the main island's pieces: "A5" is a building, "PR_C4" a plant, "NPC_D" a character and "NPC_D3"
+/// one of its decorations. Never fails: a name that it does not understand is UNKNOW.
 /// </summary>
 public static partial class PieceGrammar
 {

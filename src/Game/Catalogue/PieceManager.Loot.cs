@@ -3,10 +3,10 @@ using Engine;
 
 namespace Quillmere;
 
-/// <content>What falls out of thickets, pigments and withered plants.</content>
+/// <content>The loot of obstacles, resources and withered plants.</content>
 public sealed partial class PieceManager
 {
-    private const string ThicketKeepsakes = "PieceWeights";
+    private const string ObstacleKeepsakes = "PieceWeights";
     private const string ChestKeepsakes = "ChestWeights";
 
     /// <summary>Dishes that friends ask for at the player's level.</summary>
@@ -44,9 +44,9 @@ public sealed partial class PieceManager
     /// <summary>The weights of keepsakes in chests; the first is that of level 1.</summary>
     public IReadOnlyList<int> GetCharacterLootWeightWithChest() => _keepsakeWeights.GetValueOrDefault(ChestKeepsakes, []);
 
-    /// <summary>Rolls what one cut gives, by name; null if nothing is known about it. "Dynamic_A1" is the first building of the castle in hand.</summary>
+    /// <summary>Rolls what one cut gives, by name; null if the cut has no row. "Dynamic_A1" stands for the first building of the castle being worked on.</summary>
     /// <param name="key">The row of the cut, such as "OB3_A", "HL1_B" or "OB_PR_C".</param>
-    /// <param name="isLast">It is the last cut, after which the thicket is gone.</param>
+    /// <param name="isLast">It is the last cut, after which the obstacle is gone.</param>
     public OrderedDictionary<string, int>? GetRemoveObstacleLoots(string key, bool isLast)
     {
         if (GetObstacleConfig(key) is not { } cut)
@@ -105,7 +105,7 @@ public sealed partial class PieceManager
         if (count == 0 || Island.NextFriend is not { } friend)
             return;
         OrderedDictionary<string, int> weights = [];
-        int[] byLevel = _keepsakeWeights.GetValueOrDefault(ThicketKeepsakes, []);
+        int[] byLevel = _keepsakeWeights.GetValueOrDefault(ObstacleKeepsakes, []);
         for (int i = 0; i < byLevel.Length; i++)
             Add(weights, Keepsakes.Of(friend, i + 1), byLevel[i]);
         for (; count > 0; count--)

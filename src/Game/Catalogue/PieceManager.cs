@@ -39,7 +39,7 @@ public sealed partial class PieceManager : Singleton<PieceManager>
     /// <param name="obid">Castle and level, such as "AM_1".</param>
     public CastleConfig? GetCastleById(string obid) => _castles.GetValueOrDefault(obid);
 
-    /// <summary>The row of one cut: thickets and pigments have one for each level, withered plants one for each letter.</summary>
+    /// <summary>The row of one cut: obstacles and resources have one for each level, withered plants one for each letter.</summary>
     public ObstacleConfig? GetObstacleConfig(string obid) => _obstacles.GetValueOrDefault(obid);
 
     /// <summary>What a merge that makes this piece pays; null if nothing is said about it.</summary>

@@ -16,7 +16,7 @@ public sealed class PieceSaveData
     /// <summary>The tile that it stands on.</summary>
     public int grassIndex { get; set; }
 
-    /// <summary>Thickets and pigments: start of the running cut. Plants: start of clearing the withered plant.</summary>
+    /// <summary>Obstacles and resources: start of the running cut. Plants: start of clearing the withered plant.</summary>
     public int lastActiveTime { get; set; }
 
     public int cutTimes { get; set; }
@@ -28,7 +28,7 @@ public sealed class PieceSaveData
 
     public int level { get; set; }
 
-    /// <summary>A red Nib does the work, who is none of the player's own.</summary>
+    /// <summary>The red worker does the work, not one of the player's own.</summary>
     public bool isRedWorker { get; set; }
 
     /// <summary>Seconds that the running work takes.</summary>
@@ -42,7 +42,7 @@ public sealed class PieceSaveData
     /// <summary>The places of a site that are taken, from 0 to 3.</summary>
     public List<int>? buildingIndexs { get; set; }
 
-    /// <summary>Splendour on the way to the castle's next level.</summary>
+    /// <summary>Upgrade points collected for the castle's next level.</summary>
     public int curUpgradePrice { get; set; }
 
     /// <summary>Castles: start of the wait for the gate. Mines: start of the running dig.</summary>
@@ -66,14 +66,14 @@ public sealed class PieceSaveData
     /// <summary>Start of growing again after a harvest.</summary>
     public int startCollectTime { get; set; }
 
-    /// <summary>Seconds that a red Nib still stays.</summary>
+    /// <summary>Seconds that the red worker still stays.</summary>
     public int delay { get; set; }
 
-    /// <summary>Start of a friend's wait for the next order.</summary>
+    /// <summary>Start of a character's wait for the next order.</summary>
     public int startTime { get; set; }
 
-    /// <summary>What began later than now begins now. Otherwise a clock that was set back would keep a Nib busy for days.</summary>
-    /// <returns>False: nothing did.</returns>
+    /// <summary>Moves start times that lie in the future to now. Otherwise a clock that was set back would keep a worker busy for days.</summary>
+    /// <returns>Whether any time was moved.</returns>
     public bool BeginNoLaterThan(int now)
     {
         if (new[] { lastActiveTime, startUnearthTime, startBuildingTime, startMineBuildingTime, startCollectTime, startTime }.Max() <= now)

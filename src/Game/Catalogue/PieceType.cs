@@ -7,6 +7,6 @@ namespace Quillmere;
 /// <param name="obid">The name of the piece; some rows have two, with a comma between.</param>
 public sealed record PieceType(int id, int categoryId, int typeId, int level, int realLevel, string obid)
 {
-    /// <summary>Places in the map of the island and patterns of events: words that stand for a piece and are none.</summary>
+    /// <summary>The row is no real piece but a stand-in, as used in the island's map and in the patterns of events.</summary>
     public bool IsPlaceholder => categoryId >= 9800;
 }

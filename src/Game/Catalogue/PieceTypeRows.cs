@@ -1,7 +1,7 @@
 namespace Quillmere;
 
 /// <summary>
-/// Writes down every piece, chain by chain. Saved games hold the names and some of the numbers, so a chain may grow,
+/// Lists every piece, chain by chain. Saved games hold the names and some of the numbers, so a chain may grow,
 /// but nothing in here is ever renamed or renumbered.
 /// </summary>
 internal static class PieceTypeRows
@@ -15,7 +15,7 @@ internal static class PieceTypeRows
         (71, "E8", "B"), (80, "H2", "A"), (81, "H2", "B"), (90, "H3", "A"), (91, "H3", "B"),
     ];
 
-    private static readonly (int Type, string Event, string Letters, int Levels)[] EventThickets =
+    private static readonly (int Type, string Event, string Letters, int Levels)[] EventObstacles =
     [
         (0, "E1", "AB", 5), (2, "E2", "AB", 5), (4, "E3", "AB", 5), (6, "E4", "AB", 5), (8, "E5", "AB", 5), (10, "E6", "ABCD", 5),
         (16, "H2", "AB", 10), (18, "H3", "AB", 10), (20, "H4", "AB", 10), (22, "E7", "ABCD", 5), (26, "E8", "ABCD", 5), (98, "E99", "AB", 10),
@@ -24,10 +24,10 @@ internal static class PieceTypeRows
     private static readonly Lazy<PieceType[]> Rows = new(static () =>
     [
         .. Buildings(), .. EventBuildings(), .. FeastAnimals(), .. FriendsAndKeepsakes(), .. Chests(), .. Goods(), .. DishesAndPlants(),
-        .. Thickets(), .. Mines(), .. EventPieces(), .. Placeholders(),
+        .. Obstacles(), .. Mines(), .. EventPieces(), .. Placeholders(),
     ]);
 
-    /// <summary>Written down once, by whichever thread asks first.</summary>
+    /// <summary>The list is made once, by whichever thread asks first.</summary>
     public static IEnumerable<PieceType> All() => Rows.Value;
 
     private static IEnumerable<PieceType> Buildings()
@@ -35,7 +35,7 @@ internal static class PieceTypeRows
         int[] lengths = [7, 9, 9, 10, 10, 10, 11, 11, 12, 13, 14, 14, 14];
         for (int type = 1; type <= lengths.Length; type++)
         {
-            foreach (PieceType step in Inked(100, type, Letter(type), lengths[type - 1]))
+            foreach (PieceType step in WithUnfinished(100, type, Letter(type), lengths[type - 1]))
                 yield return step;
             yield return Row(100, type, 90, Letter(type) + "MFake");
             yield return Row(100, type, 91, Letter(type) + "M");
@@ -49,12 +49,12 @@ internal static class PieceTypeRows
             (0, "E1_A", 9), (1, "E2_A", 9), (2, "E3_B", 6), (3, "E4_B", 6), (4, "E5_B", 6), (5, "H2_A", 9),
             (6, "E6_B", 8), (7, "E7_B", 8), (8, "E8_B", 8), (9, "H3_A", 9), (10, "H4_A", 9), (99, "E99_B", 9),
         ];
-        return chains.SelectMany(chain => Inked(101, chain.Type, chain.Prefix, chain.Length));
+        return chains.SelectMany(chain => WithUnfinished(101, chain.Type, chain.Prefix, chain.Length));
     }
 
     private static IEnumerable<PieceType> FeastAnimals() =>
     [
-        .. Inked(102, 0, "SN_A", 11), .. Inked(102, 1, "SN_B", 12), .. Inked(102, 2, "SN_C", 12), .. Inked(102, 3, "SN_D", 12),
+        .. WithUnfinished(102, 0, "SN_A", 11), .. WithUnfinished(102, 1, "SN_B", 12), .. WithUnfinished(102, 2, "SN_C", 12), .. WithUnfinished(102, 3, "SN_D", 12),
     ];
 
     private static IEnumerable<PieceType> FriendsAndKeepsakes()
@@ -116,14 +116,14 @@ internal static class PieceTypeRows
         Row(1500, 12, 1, "OB_C_PR_A"),
     ];
 
-    private static IEnumerable<PieceType> Thickets()
+    private static IEnumerable<PieceType> Obstacles()
     {
         int[] levels = [9, 9, 9, 9, 9, 10, 10, 11, 11, 12, 12, 12, 12];
         return
         [
             .. Chain(1700, 0, 1, 2, "OB#_TT"),
             .. Letters(13).SelectMany(x => Chain(1700, x.Type, 1, levels[x.Type - 1], $"OB#_{x.Letter}")),
-            .. EventThickets.SelectMany(x => x.Letters.SelectMany((letter, i) => Chain(1701, x.Type + i, 1, x.Levels, $"{x.Event}_OB#_{letter}"))),
+            .. EventObstacles.SelectMany(x => x.Letters.SelectMany((letter, i) => Chain(1701, x.Type + i, 1, x.Levels, $"{x.Event}_OB#_{letter}"))),
             .. Letters(13).SelectMany(x => Chain(1800, x.Type, 1, 6, $"HL#_{x.Letter}")),
         ];
     }
@@ -131,7 +131,7 @@ internal static class PieceTypeRows
     private static IEnumerable<PieceType> Mines() => Letters(13).SelectMany(x => new[]
     {
         Row(1900, x.Type, 1, $"MN_{x.Letter}1Fake,MN_{x.Letter}"),
-        // The first chain was numbered by hand, and saved games know it so.
+        // The first chain is numbered irregularly, and saved games hold these numbers.
         Row(1900, x.Type, 2, $"MN_{x.Letter}1", realLevel: x.Letter == "A" ? 1 : 2),
         Row(1900, x.Type, 3, $"MN_{x.Letter}2Fake"),
         Row(1900, x.Type, 4, $"MN_{x.Letter}2", realLevel: 2),
@@ -145,7 +145,7 @@ internal static class PieceTypeRows
         int[] creatures = [5, 5, 6, 7, 5, 6, 7, 5, 6, 7, 6, 7, 5, 6, 7, 5, 6, 7, 5, 6, 7, 5, 6, 7, 5, 6, 7, 5, 6, 7, 5];
         return
         [
-            .. Letters(5).SelectMany(x => Inked(2100, x.Type, "EXT_" + x.Letter, 9).Append(Row(2100, x.Type, 17, $"EXT_{x.Letter}9Fade"))),
+            .. Letters(5).SelectMany(x => WithUnfinished(2100, x.Type, "EXT_" + x.Letter, 9).Append(Row(2100, x.Type, 17, $"EXT_{x.Letter}9Fade"))),
             .. Chain(2200, 0, 1, 2, "HDR_#"),
             .. Letters(46).SelectMany(x => Chain(2200, x.Type, 1, x.Type is 1 or 2 or (>= 17 and <= 20) or (>= 25 and <= 28) or (>= 33 and <= 38) ? 8 : 4, $"E_SP_{x.Letter}#")),
             .. Letters(4).SelectMany(x => Chain(2200, 95 + x.Type, 1, 8, $"E_SP_T{x.Letter}#")),
@@ -175,15 +175,15 @@ internal static class PieceTypeRows
         .. Letters(4).SelectMany(x => Chain(9990, x.Type - 1, 1, 9, $"Dynamic_{x.Letter}#")),
     ];
 
-    /// <summary>A chain whose pieces from the third on are first a sketch ("A3Fake") that somebody has to ink in.</summary>
-    private static IEnumerable<PieceType> Inked(int category, int type, string prefix, int length)
+    /// <summary>A chain whose pieces from the third on begin unfinished ("A3Fake"), until a worker has built them.</summary>
+    private static IEnumerable<PieceType> WithUnfinished(int category, int type, string prefix, int length)
     {
         yield return Row(category, type, 1, prefix + "1");
         yield return Row(category, type, 2, prefix + "2");
         for (int n = 3; n <= length; n++)
         {
             yield return Row(category, type, (2 * n) - 3, $"{prefix}{n}Fake");
-            // Only the last digit counts, and saved games know it so.
+            // Only the last digit counts, because saved games hold the levels that way.
             yield return Row(category, type, (2 * n) - 2, $"{prefix}{n}", realLevel: n % 10);
         }
     }

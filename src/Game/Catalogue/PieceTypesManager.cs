@@ -52,6 +52,6 @@ public sealed class PieceTypesManager : Singleton<PieceTypesManager>
     public int GetPieceTypeMaxLevel(PieceType pieceType) =>
         _maxLevels.GetValueOrDefault((pieceType.categoryId, pieceType.typeId));
 
-    /// <summary>There at the first question.</summary>
+    /// <summary>Builds the table at first use, so that it can be asked before the start has called Init.</summary>
     protected override void OnAdded() => Init();
 }

@@ -55,7 +55,7 @@ public static class Define
         SN = 16,
     }
 
-    /// <summary>The letter of buildings, castles, chests, mines and thickets.</summary>
+    /// <summary>The letter of buildings, castles, chests, mines and obstacles.</summary>
     public enum BuildingType
     {
         UNKNOW = 0,
@@ -77,7 +77,7 @@ public static class Define
         GN = 16,
     }
 
-    /// <summary>The letter of a feast's animals.</summary>
+    /// <summary>The letter of the animals of the seasons.</summary>
     public enum SpecialType
     {
         UNKNOW = 0,
@@ -105,7 +105,7 @@ public static class Define
         M = 13,
     }
 
-    /// <summary>The letter of a friend and of the keepsakes that bring him home.</summary>
+    /// <summary>The letter of a character and of the decorations that merge into it.</summary>
     public enum Character
     {
         UNKNOW = 0,
@@ -256,7 +256,7 @@ public static class Define
         Order = 3,
     }
 
-    /// <summary>The words by which tables call the currencies.</summary>
+    /// <summary>The names of the currencies in tables.</summary>
     public static IEnumerable<string> CurrencyKeys => CurrencyOfKeys.Keys;
 
     /// <summary>The currency that a table means; UNKNOW for any other word, "coins" among them.</summary>

@@ -6,7 +6,7 @@ using Engine.Motion;
 
 namespace CorvellGame;
 
-/// <summary>What the engine's objects lack for this game.</summary>
+/// <summary>Extension methods for the engine's objects and for plain values.</summary>
 public static class Extension
 {
     /// <summary>The child at this path; an error if there is none.</summary>
@@ -27,7 +27,7 @@ public static class Extension
     public static Tween DOAlpha(this Transform transform, float endValue, float duration) =>
         transform.Host.GetOrAdd<CanvasGroup>().FadeTo(endValue, duration);
 
-    /// <summary>One a frame, so that nobody notices.</summary>
+    /// <summary>Destroys one object a frame, so that no frame is slow.</summary>
     public static IEnumerator<Wait> DestroyOneByOne(this SceneObject[] objects)
     {
         foreach (SceneObject each in objects)
@@ -37,7 +37,7 @@ public static class Extension
         }
     }
 
-    /// <summary>The same entries in an order by chance.</summary>
+    /// <summary>The same entries in random order.</summary>
     public static OrderedDictionary<TKey, TValue> Shuffle<TKey, TValue>(this IReadOnlyDictionary<TKey, TValue> map)
         where TKey : notnull
     {

@@ -42,7 +42,7 @@ public sealed class LOG : Singleton<LOG>
         }
         catch (IOException error)
         {
-            // First of all, because the next line is logged like any other and would fail again.
+            // Dropped first, because the next line is logged too and would fail to be written again.
             _file = null;
             Log.Error($"writeLogToFile errormsg:{error.Message}");
         }

@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>
-/// The game's dice. The numbers of a run are drawn at its start and then come round again and again.
+/// The game's random numbers. A fixed list is drawn at the start of a run and then repeats.
 /// </summary>
 public sealed class RandomUtils : Singleton<RandomUtils>
 {

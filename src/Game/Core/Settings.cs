@@ -14,22 +14,22 @@ public sealed class Settings : Singleton<Settings>
 
     private readonly Dictionary<string, string> _entries = new(StringComparer.Ordinal);
 
-    /// <summary>Who is asked for the time; empty: the computer's own clock.</summary>
+    /// <summary>The time server; empty: the computer's own clock is used.</summary>
     public static string NtpServer => Instance.Get(nameof(NtpServer));
 
     /// <summary>The page that offers the newest version; empty: there is none.</summary>
     public static string StorePage => Instance.Get(nameof(StorePage));
 
-    /// <summary>With this the tables are enciphered. It belongs into no log.</summary>
+    /// <summary>The key with which the tables are enciphered. Never log it.</summary>
     public static string TableKey => Instance.Get(nameof(TableKey));
 
     /// <summary>The server that keeps copies of islands; empty: there is none.</summary>
     public static string SaveServer => Instance.Get(nameof(SaveServer));
 
-    /// <summary>Where parcels for single computers lie; ends with a slash. Empty: there are none.</summary>
+    /// <summary>The address of compensations for single computers; ends with a slash. Empty: there are none.</summary>
     public static string CompensationServer => Instance.Get(nameof(CompensationServer));
 
-    /// <summary>The same for parcels that many get.</summary>
+    /// <summary>The address of compensations for many players.</summary>
     public static string GiftServer => Instance.Get(nameof(GiftServer));
 
     /// <summary>The folder of the remote configuration, ends with a slash; empty: there is none.</summary>

@@ -15,7 +15,7 @@ public abstract class Singleton<T> : Component
             T? manager = App.Manager<T>();
             if (manager == null)
                 Log.Warn($"[Singleton] Instance '{typeof(T).FullName}' already destroyed on application quit. Won't create again - returning null.");
-            // Callers may rely on it while the game runs; what still works during its end compares it with null.
+            // Declared non-null for the callers' sake. Code that runs while the game shuts down compares it with null.
             return manager!;
         }
     }

@@ -5,7 +5,7 @@ namespace Quillmere;
 
 /// <summary>
 /// One row of a list of calls that run in a fixed order, such as those of the start or of a new day. A row without a call
-/// names what will bring it, so that nobody forgets it.
+/// is a placeholder and names the feature that will fill it.
 /// </summary>
 public sealed record Step(string Name, Action? Call, string ComesWith)
 {

@@ -15,21 +15,21 @@ public static partial class Utils
     /// <summary>Now, in whole seconds since 1970. Everything that is saved or promised to the player counts by it.</summary>
     public static int GetTimeStamp() => (int)TimeManager.Instance.Timestamp;
 
-    /// <summary>The player's local time, by the offset that his zone has at that moment.</summary>
+    /// <summary>The player's local time, by the offset that the time zone has at that moment.</summary>
     public static DateTime TimeStampToDateTime(int timeStamp)
     {
         DateTime utc = DateTime.UnixEpoch.AddSeconds(timeStamp);
         return DateTime.SpecifyKind(utc + Computer.Zone.GetUtcOffset(utc), DateTimeKind.Unspecified);
     }
 
-    /// <summary>The moment at which the player's clocks show this time. Of an hour that comes twice, the second; one that is left out counts on from the hour before.</summary>
+    /// <summary>The time stamp of a local time. An hour that comes twice counts as the second; an hour that is skipped counts on from the one before.</summary>
     public static int DateTimeToTimeStamp(DateTime dateTime)
     {
         var local = DateTime.SpecifyKind(dateTime, DateTimeKind.Unspecified);
         return DateTimeTOTimeStampNoLocal(local - Computer.Zone.GetUtcOffset(local));
     }
 
-    /// <summary>The same for a time that is given in world time.</summary>
+    /// <summary>The time stamp of a time in UTC.</summary>
     public static int DateTimeTOTimeStampNoLocal(DateTime dateTime) =>
         (int)(DateTime.SpecifyKind(dateTime, DateTimeKind.Utc) - DateTime.UnixEpoch).TotalSeconds;
 

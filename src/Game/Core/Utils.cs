@@ -24,14 +24,14 @@ public static partial class Utils
     public static T DeepCopy<T>(T obj)
         where T : notnull => Json.Read<T>(Json.Write(obj));
 
-    /// <summary>A direction by chance, of length 1.</summary>
+    /// <summary>A random direction of length 1.</summary>
     public static Vector2 onUnitCircle()
     {
         (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(RandomUtils.Random(0, 360)));
         return new Vector2(cos, sin);
     }
 
-    /// <summary>Calls somebody after so many game seconds, whatever becomes of the caller. Components use their own After.</summary>
+    /// <summary>Calls <paramref name="cb"/> after so many game seconds, even if the caller is destroyed. Components use their own After.</summary>
     public static void WaitFor(float time, Action cb) => Routine.Run(DoWaitFor(time, cb));
 
     public static IEnumerator<Wait> DoWaitFor(float time, Action cb)
@@ -46,7 +46,7 @@ public static partial class Utils
         cb();
     }
 
-    /// <summary>What helps to follow the start. Silent once a scene is there, unless its anchor lets it speak.</summary>
+    /// <summary>Logs a step of the start. Silent once a scene is loaded, unless the scene's anchor switches it on.</summary>
     public static void DebugLog(EventDefine.DebugType type, string info) => DebugLog($"[debug:{type}] {info}");
 
     /// <inheritdoc cref="DebugLog(EventDefine.DebugType, string)"/>

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Quillmere;
 
-/// <summary>One exchange with a server. It runs beside the game; a routine waits for <see cref="IsDone"/>.</summary>
+/// <summary>One exchange with a server. It runs in the background; a routine waits for <see cref="IsDone"/>.</summary>
 public sealed class WebRequest
 {
     private readonly Task<Answer> _answer;
@@ -21,7 +21,7 @@ public sealed class WebRequest
 
     public string Text => Encoding.UTF8.GetString(Bytes);
 
-    /// <summary>Only https is safe on the way; this very computer may be asked without.</summary>
+    /// <summary>Only https is allowed, except for a server on this computer.</summary>
     public static bool IsSafe(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out Uri? uri)
         && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
@@ -72,7 +72,7 @@ public sealed class WebRequest
             }
             catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or ObjectDisposedException)
             {
-                // The message would name the server, and errors go into logs.
+                // The exception's message is left out, because it names the server and errors go into logs.
                 return new Answer(error is HttpRequestException { HttpRequestError: not HttpRequestError.Unknown } web ? $"{web.HttpRequestError}" : error.Message, 0, []);
             }
             finally

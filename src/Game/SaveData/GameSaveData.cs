@@ -6,7 +6,7 @@ using Quillmere;
 
 /// <summary>
 /// Where the records of the player lie: one text for each, by its key. What is saved within one frame is kept together or
-/// not at all, so whoever takes and gives does both in the same frame, and animates it afterwards.
+/// not at all, so code that takes and gives does both in the same frame, and animates it afterwards.
 /// </summary>
 public sealed class GameSaveData : Singleton<GameSaveData>
 {
@@ -18,7 +18,7 @@ public sealed class GameSaveData : Singleton<GameSaveData>
     /// <summary>Records that could not be read at this start.</summary>
     public IReadOnlyList<string> Damaged => _damaged;
 
-    /// <summary>Other records have taken the place of those in memory, which are no longer written. Ends with the program.</summary>
+    /// <summary>Saving is off until the program ends, because the records in memory must not overwrite those on the disk.</summary>
     public bool IsLocked { get; private set; }
 
     public void Save<T>(string name, T data)
@@ -52,10 +52,10 @@ public sealed class GameSaveData : Singleton<GameSaveData>
 
     public bool Exist(string name) => Preferences.Has(name);
 
-    /// <summary>Nobody writes any more, because not all records could be loaded.</summary>
+    /// <summary>Switches saving off, because not all records could be loaded.</summary>
     public void Lock() => IsLocked = true;
 
-    /// <summary>Puts other texts in the place of the player's records, all together, and lets nobody write over them any more.</summary>
+    /// <summary>Replaces the player's records, all together, and switches saving off.</summary>
     /// <returns>False if they did not reach the disk. Then everything is as before.</returns>
     /// <param name="texts">By key. Records that are not among them stay.</param>
     public bool ReplaceAndLock(IEnumerable<KeyValuePair<string, string>> texts)
@@ -66,7 +66,7 @@ public sealed class GameSaveData : Singleton<GameSaveData>
             old.Add(new(name, GetData(name)));
             Preferences.Set(name, text);
         }
-        // Before it is written, because then those who wait with their records bring them.
+        // Locked before writing, because writing asks for the records that wait to be saved, and those would overwrite the new texts.
         IsLocked = true;
         if (Preferences.Flush())
             return true;
@@ -76,7 +76,7 @@ public sealed class GameSaveData : Singleton<GameSaveData>
         return false;
     }
 
-    /// <summary>Removes everything that was saved, all together, and lets nobody write it again.</summary>
+    /// <summary>Removes everything that was saved, all together, and switches saving off.</summary>
     /// <param name="kept">What stays.</param>
     public void DeleteAndLock(IEnumerable<string> kept)
     {

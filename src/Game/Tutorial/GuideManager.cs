@@ -21,7 +21,7 @@ public sealed class GuideManager : Singleton<GuideManager>
     /// <summary>This lesson is about cooking.</summary>
     public bool IsAboutOrders => curStep == SecondOrder || (curStep == FirstOrder && UIMap.Current != null && UIMap.Current.GetAllPiecesByObid("PR_C5").Count == 0);
 
-    /// <summary>Friends show what they would like. Whoever has got as far as the fourth area needs no lesson for it.</summary>
+    /// <summary>Characters show their orders. A player who has reached the fourth area needs no lesson for that.</summary>
     public bool ShowsOrders => IsGuideFinished() || IsAboutOrders
         || (MapManager.Instance.GetAreaById("Fog 4_1") is { unlockCharacter: Define.Character.UNKNOW } area && area.unlockLevel <= LevelManager.Instance.GetUserLevel());
 

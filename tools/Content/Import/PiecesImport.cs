@@ -97,7 +97,7 @@ internal sealed class PiecesImport : IImport
             if (types.GetPieceTypeByObid(picture) is not null)
                 content.AddText(Subject, "piece.name." + picture, InItsPlace(row["name"].Text));
             else if (picture is ['O', 'B', '_', char letter, char size])
-                AddNamesOfThickets(content, letter, size, row["name"].Text);
+                AddNamesOfObstacles(content, letter, size, row["name"].Text);
         }
     }
 
@@ -113,7 +113,7 @@ internal sealed class PiecesImport : IImport
     }
 
     /// <summary>Thickets of several levels share a picture, and so a name.</summary>
-    private static void AddNamesOfThickets(ImportedContent content, char letter, char size, string name)
+    private static void AddNamesOfObstacles(ImportedContent content, char letter, char size, string name)
     {
         IEnumerable<int> levels = size switch
         {

@@ -11,8 +11,8 @@ public enum LoadState
 }
 
 /// <summary>
-/// Something that is being loaded or was: the result, or the error, and who wants to hear of it. This one belongs to no
-/// bundle, so it finds something only while the game is developed.
+/// A load that is running or done, with its result or error and its listeners. This base class reads from no
+/// bundle, so it finds an asset only in development mode.
 /// </summary>
 public class AssetRequest : Reference
 {
@@ -29,7 +29,7 @@ public class AssetRequest : Reference
 
     public object? asset { get; protected set; }
 
-    /// <summary>Is told once; also if it is set only after a load that finished at once, then in the next frame.</summary>
+    /// <summary>Called once. If it is set after a load that has finished already, it is called in the next frame.</summary>
     public Action<AssetRequest>? completed { get; set; }
 
     public bool isDone => loadState is LoadState.Loaded or LoadState.Unload;
@@ -56,7 +56,7 @@ public class AssetRequest : Reference
         Enter(LoadState.Unload);
     }
 
-    /// <summary>Goes on with its work; false once there is none left.</summary>
+    /// <summary>Goes on loading; false once it is done.</summary>
     internal virtual bool Update()
     {
         if (!isDone)
@@ -65,7 +65,7 @@ public class AssetRequest : Reference
         return false;
     }
 
-    /// <summary>Finishes in this very call what was begun to be loaded beside the game.</summary>
+    /// <summary>Finishes a background load synchronously.</summary>
     internal virtual void LoadImmediate()
     {
     }
@@ -86,7 +86,7 @@ public class AssetRequest : Reference
         }
         catch (Exception listenerError)
         {
-            // One listener must not keep the others from getting theirs.
+            // A listener that throws must not keep the others from being called.
             Log.Error(listenerError.ToString());
         }
     }

@@ -1,9 +1,9 @@
 namespace Pelmor;
 
-/// <summary>An asset whose bundles are read beside the game.</summary>
+/// <summary>An asset whose bundles are read in the background.</summary>
 public sealed class BundleAssetAsyncRequest(string assetBundleName) : BundleAssetRequest(assetBundleName)
 {
-    /// <summary>Of the whole, what the bundles take.</summary>
+    /// <summary>The share of the progress that loading the bundles stands for.</summary>
     private const float BundlePart = 0.3f;
 
     public override float progress => isDone ? 1 : Bundles.Count == 0 ? 0 : BundlePart * Bundles.Average(bundle => bundle.progress);

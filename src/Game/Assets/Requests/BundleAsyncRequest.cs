@@ -2,7 +2,7 @@ using Engine;
 
 namespace Pelmor;
 
-/// <summary>A bundle that is read beside the game.</summary>
+/// <summary>A bundle that is read in the background.</summary>
 public sealed class BundleAsyncRequest : BundleRequest
 {
     private Task<AssetBundle?>? _request;

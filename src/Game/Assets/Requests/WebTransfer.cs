@@ -2,7 +2,7 @@ using Engine.Assets;
 
 namespace Pelmor;
 
-/// <summary>Fetches an address beside the game: from a server or, with "file://", from this computer.</summary>
+/// <summary>Fetches an address in the background: from a server or, with "file://", from this computer.</summary>
 internal sealed class WebTransfer : IDisposable
 {
     private const int BlockLength = 64 * 1024;

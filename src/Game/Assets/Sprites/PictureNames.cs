@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Names of pictures that several levels of a thicket share.</summary>
+/// <summary>Names of pictures that several levels of an obstacle share.</summary>
 internal static class PictureNames
 {
     /// <summary>The pieces whose picture has another name than they have.</summary>
@@ -11,16 +11,16 @@ internal static class PictureNames
     private const int Obstacles = 1700;
     private const int Holders = 1800;
 
-    /// <summary>The picture of a piece: its own name, but for what grows wild on the main island.</summary>
+    /// <summary>The picture of a piece: its own name, except for the obstacles and holders of the main island.</summary>
     public static string Of(PieceType row, string obid) => OfObstacle(row) ?? OfHolder(row) ?? obid;
 
-    /// <summary>Three levels of a thicket look alike. The first thickets of all lie in sand and are named by their level.</summary>
+    /// <summary>Three levels of an obstacle share a picture. The very first obstacles stand in sand and have one for each level.</summary>
     public static string OfObstacle(Define.BuildingType type, int lv) =>
         type is Define.BuildingType.TT
             ? $"OB_A{lv}"
             : $"OB_{type}{lv switch { <= 3 => 1, <= 6 => 2, <= 8 => 3, _ => 4 }}";
 
-    /// <summary>Every second level of what grows around a seed looks like a thicket.</summary>
+    /// <summary>Every second level of a holder takes the picture of an obstacle.</summary>
     public static string OfHolder(Define.BuildingType type, int lv) =>
         lv % 2 != 0
             ? $"HL{lv}_{type}"

@@ -26,7 +26,7 @@ public sealed class SpritesManager : Singleton<SpritesManager>
         (SPRITE_UI, "UI"),
         (SPRITE_FOOD, "food"),
         (SPRITE_SN, "SN"),
-        // Nobody asks for this set alone, but its pictures belong to all.
+        // This set has no key of its own; its pictures are only looked up among all sprites.
         ("", "Event"),
     ];
 
@@ -87,7 +87,7 @@ public sealed class SpritesManager : Singleton<SpritesManager>
         });
     }
 
-    /// <summary>The picture of a piece on an event island, or of its mist.</summary>
+    /// <summary>The picture of a piece on an event island, or of its fog.</summary>
     public Sprite GetLandSpriteById([ContentName(ContentKind.Sprite, Except = PictureNames.Shared)] string obid)
     {
         PieceType? row = PieceTypesManager.Instance.GetPieceTypeByObid(obid);
@@ -95,8 +95,8 @@ public sealed class SpritesManager : Singleton<SpritesManager>
         if (_pieceSpritePool.TryGetValue(name, out Sprite? known))
             return known;
         LogFirstTime(name);
-        bool isPieceOrMist = row is not null || name.Contains("fog", StringComparison.Ordinal) || name.Contains("cloud", StringComparison.Ordinal);
-        return Remember(name, isPieceOrMist ? AllSprites.GetValueOrDefault(name) : GetSprite(SPRITE_UI, name)) ?? whiteSprite;
+        bool isPieceOrFog = row is not null || name.Contains("fog", StringComparison.Ordinal) || name.Contains("cloud", StringComparison.Ordinal);
+        return Remember(name, isPieceOrFog ? AllSprites.GetValueOrDefault(name) : GetSprite(SPRITE_UI, name)) ?? whiteSprite;
     }
 
     /// <summary>Any picture by its own name.</summary>
@@ -108,7 +108,7 @@ public sealed class SpritesManager : Singleton<SpritesManager>
         return Remember(name, AllSprites.GetValueOrDefault(name)) ?? whiteSprite;
     }
 
-    /// <summary>Somebody who orders dishes.</summary>
+    /// <summary>The portrait of a character who orders dishes.</summary>
     public Sprite? GetSpriteOrderById([ContentName(ContentKind.Sprite)] string id) =>
         _pieceSpritePool.TryGetValue(id, out Sprite? known) ? known : Remember(id, GetSprite(SPRITE_ORDER_CHARACTER, id));
 
@@ -119,7 +119,7 @@ public sealed class SpritesManager : Singleton<SpritesManager>
     /// <summary>A castle.</summary>
     public Sprite? GetPieceSprite(Define.BuildingType type) => GetSprite(SPRITE_BUILDING, type + "M");
 
-    /// <summary>A friend, or the worker.</summary>
+    /// <summary>The picture of a character or of the worker.</summary>
     public Sprite? GetPieceSprite(Define.Character type) =>
         GetSprite(SPRITE_CHARACTER, type is Define.Character.WORKER_1 ? PieceGrammar.PATTERN_WORKER_1 : "NPC_" + type);
 
@@ -127,7 +127,7 @@ public sealed class SpritesManager : Singleton<SpritesManager>
 
     private static void LogFirstTime(string name) => Utils.DebugLog(EventDefine.DebugType.GAMEPLAY_INFO, "first time to get piece sprite " + name);
 
-    /// <summary>What is missing is looked for again the next time.</summary>
+    /// <summary>Caches a sprite. A missing one is not cached, so it is looked for again the next time.</summary>
     private Sprite? Remember(string name, Sprite? sprite)
     {
         if (sprite is null)

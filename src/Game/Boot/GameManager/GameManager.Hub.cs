@@ -7,7 +7,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <content>The islands, and what the whole game has to hear: that the player leaves and comes back, and that there is a newer version.</content>
+/// <content>The islands, and news for the whole game: the player leaves or comes back, or there is a newer version.</content>
 public sealed partial class GameManager
 {
     private const string MainLand = "Main";
@@ -18,7 +18,7 @@ public sealed partial class GameManager
     private bool _isAway;
     private double _lastReport;
 
-    /// <summary>There at any time, so that a window can be shown by itself.</summary>
+    /// <summary>Loaded at first use, so that a window can be shown without the game's start.</summary>
     private Dictionary<string, ActivityModel> Islands => _islands ??= LoadIslands();
 
     public void Init()
@@ -48,10 +48,10 @@ public sealed partial class GameManager
     /// <summary>The island that the player is on.</summary>
     public ActivityModel GetCurrentActivityModel() => Islands[currentLandName];
 
-    /// <summary>This is an event island.</summary>
+    /// <summary>Whether the name is that of an event island.</summary>
     public bool IsExistActivityNotMain(string landName) => landName != MainLand && Islands.ContainsKey(landName);
 
-    /// <summary>The player travels.</summary>
+    /// <summary>Travels to another island.</summary>
     public void SwapLand(string landName)
     {
         currentLandName = landName;

@@ -3,11 +3,11 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <content>What the player earns. It is in the purse at once; the icons that fly to the counter only show it.</content>
+/// <content>What the player earns. It is in the wallet at once; the icons that fly to the counter only show it.</content>
 public sealed partial class GameManager
 {
     /// <summary>For what is earned on the board.</summary>
-    /// <param name="c">What. Experience counts up to the highest level.</param>
+    /// <param name="c">The currency. Experience counts only up to the highest level.</param>
     /// <param name="amount">How much.</param>
     /// <param name="place">The place on the board that it comes from.</param>
     /// <param name="changeType">What for.</param>
@@ -27,7 +27,7 @@ public sealed partial class GameManager
             PlayCurrencyAnimate(currency, amount, place, changeType);
     }
 
-    /// <summary>Puts it into the purse and leaves it to the caller to show it.</summary>
+    /// <summary>Puts the amount into the wallet; the caller shows it.</summary>
     public void RewardCurrency(Define.Currency c, int amount)
     {
         DataUser user = DataUser.Instance;

@@ -3,13 +3,13 @@ using Engine.Assets;
 
 namespace Quillmere;
 
-/// <content>Pages on the web that reward their visitors. One at a time is offered, once a day until the player has been there.</content>
+/// <content>Web pages that reward a visit. One at a time is offered, once a day until the player has been there.</content>
 public sealed partial class GameManager
 {
     private List<OpenUrlActiveClass> _openUrlData = [];
     private bool _firebaseInit;
 
-    /// <summary>The player has arrived, and nobody has looked for a page for him yet.</summary>
+    /// <summary>The player has arrived, and no page has been looked for since.</summary>
     private bool _datauserInit;
 
     /// <summary>The first page that is open now to a player of this level.</summary>
@@ -39,21 +39,21 @@ public sealed partial class GameManager
         });
     }
 
-    /// <summary>The player is back, perhaps from such a page.</summary>
+    /// <summary>Called when the player comes back to the game, perhaps from such a page.</summary>
     private static void RewardVisit()
     {
         if (DataUser.Instance.GetOpenUrlActiveData() is { hasClicked: true, getReward: false, openUrlData: { } page } && UIManager.Instance.IsBuilt(ModuleEnum.UISurveySuccessLogic))
             UIManager.Instance.OpenUI(ModuleEnum.UISurveySuccessLogic, page.rewards, 0);
     }
 
-    /// <summary>Offers a page. If none fits, the next list of pages or the next arrival brings another look.</summary>
+    /// <summary>Offers a page. If none fits, it is tried again with the next list of pages or the next arrival.</summary>
     private void OnOpenUrlActive()
     {
         if (currentLandName == MainLand && OfferWebLink())
             _datauserInit = false;
     }
 
-    /// <returns>There is nothing more to look for.</returns>
+    /// <returns>True if there is no need to try again.</returns>
     private bool OfferWebLink()
     {
         DataUser user = DataUser.Instance;
@@ -62,7 +62,7 @@ public sealed partial class GameManager
         if (state.openUrlData is not { } page)
             return current is not null && Begin(current);
 
-        // Earned is earned, whatever became of the page or of the player's level.
+        // A visit is rewarded even if the page has closed or the player's level no longer fits.
         if (state is { hasClicked: true, getReward: false })
         {
             Queue(ModuleEnum.UISurveySuccessLogic, UIArgs.Value(isHideUI: false), page.rewards, 0);
@@ -93,7 +93,7 @@ public sealed partial class GameManager
         return true;
     }
 
-    /// <summary>The page is gone, and there is no other yet.</summary>
+    /// <summary>Forgets a page that is no longer offered, while there is no other.</summary>
     private static bool Forget()
     {
         DataUser user = DataUser.Instance;
@@ -109,7 +109,7 @@ public sealed partial class GameManager
             DataUser.Instance.OnSetOpenUrlActiveTodayShow(false);
     }
 
-    /// <returns>False if there is no such window yet, so that the player sees the page once there is one.</returns>
+    /// <returns>False if the window does not exist; the page is then offered again later.</returns>
     private static bool Queue(ModuleEnum window, UIArgs options, params object?[] args)
     {
         if (!UIManager.Instance.IsBuilt(window))

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <content>Who works on the main island, and for how long.</content>
+/// <content>How many workers are busy on the main island, and for how long.</content>
 public sealed partial class GameManager
 {
     private const int WitheredLevel = 4;

@@ -4,7 +4,7 @@ using Engine.Assets;
 
 namespace Quillmere;
 
-/// <summary>Knows where the player is and whether he has begun to play, and has a word for him.</summary>
+/// <summary>Knows which island the player is on and whether play has begun, and shows tips.</summary>
 public sealed partial class GameManager : Singleton<GameManager>
 {
     /// <summary>The main island has been shown; from now on windows may queue up.</summary>

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>A magic ball. At the top it stands for any other piece.</summary>
+/// <summary>A magic ball. At its top level it merges with any other piece.</summary>
 public sealed class BoostCR : MergeObject
 {
     private const int TopLevel = 4;

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>What calls a red Nib. At the top he is there and works until his time is over.</summary>
+/// <summary>The chain of the red worker. At its top level the worker appears and works for a limited time.</summary>
 public sealed class BoostWR : MergeObject
 {
     private const int TopLevel = 5;
@@ -15,7 +15,7 @@ public sealed class BoostWR : MergeObject
         obid = GetObid(level);
     }
 
-    /// <summary>Seconds that he still stays; at first as long as his table says.</summary>
+    /// <summary>Seconds that the worker still stays; at first as long as the table says.</summary>
     public override int delay
     {
         get => _delay ??= level == TopLevel ? PieceManager.Instance.GetPieceById(obid)?.delay ?? 0 : 0;

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>A building of a chain. From the third on it begins as a sketch that a Nib has to ink in.</summary>
+/// <summary>A building of a chain. From the third level on it begins unfinished, and a worker has to build it.</summary>
 public sealed class Building : MergeObject
 {
     public Building(Define.BuildingType type, int level)
@@ -14,10 +14,10 @@ public sealed class Building : MergeObject
 
     public Define.BuildingType objType { get; }
 
-    /// <summary>It is inked in.</summary>
+    /// <summary>It has been built.</summary>
     public bool isBuildingActive { get; set; }
 
-    /// <summary>When a Nib began to ink it in, in seconds since 1970; 0: nobody has.</summary>
+    /// <summary>When a worker began to build it, in seconds since 1970; 0: not begun.</summary>
     public int startBuildingTime { get; set; }
 
     public bool isRedWorker { get; set; }

@@ -19,7 +19,7 @@ public sealed class Castle : MergeObject
     /// <summary>The places of the site that are taken, from 0 to 3.</summary>
     public List<int> buildingIndexs { get; private set; } = [];
 
-    /// <summary>Splendour on the way to the next level.</summary>
+    /// <summary>Upgrade points collected for the next level.</summary>
     public int curUpgradePrice { get; set; }
 
     /// <summary>When the wait for the gate began, in seconds since 1970.</summary>

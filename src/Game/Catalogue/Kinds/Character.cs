@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>A friend who has come home, or a Nib.</summary>
+/// <summary>A character who has come home, or a worker.</summary>
 public sealed class Character : MergeObject
 {
     public Character(Define.Character type)

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Coins, gems or mana that lie on the island.</summary>
+/// <summary>Coins, crystals or mana that lie on the island.</summary>
 public sealed class Currency : MergeObject
 {
     public Currency(Define.Currency type, int level)

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>A keepsake of a friend. Three of the last one bring him home.</summary>
+/// <summary>A keepsake. Three of the last level merge into their character.</summary>
 public sealed class Decoration : MergeObject
 {
     public Decoration(Define.Character type, int level)

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>A dish that a friend has asked for.</summary>
+/// <summary>A dish that a character has ordered.</summary>
 public sealed class Food : MergeObject
 {
     public Food(string obid) => this.obid = obid;

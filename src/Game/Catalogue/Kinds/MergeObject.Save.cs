@@ -1,6 +1,6 @@
 namespace Quillmere;
 
-/// <content>The way into the saved board and back.</content>
+/// <content>Saving and restoring a piece.</content>
 public abstract partial class MergeObject
 {
     /// <summary>Fills a record with all that this piece needs to come back.</summary>
@@ -22,7 +22,7 @@ public abstract partial class MergeObject
         return record;
     }
 
-    /// <summary>Goes on from a record. It must be done before anybody sees the piece, or quests would count it as new.</summary>
+    /// <summary>Takes over the state of a record. Call it before the piece is announced, or quests would count it as new.</summary>
     public void Restore(PieceSaveData record)
     {
         newCreatePiece = false;
@@ -30,7 +30,7 @@ public abstract partial class MergeObject
         createPieceSource = record.createPieceSource;
         castTime = record.castTime;
         startTime = record.startTime;
-        // Some old records lack it; the name has told it already.
+        // Some old records lack the level; the one read from the name holds then.
         if (record.level > 0)
             level = record.level;
         loots = record.loots ?? [];

@@ -10,7 +10,7 @@ public abstract partial class MergeObject : BaseObject
 {
     public int level { get; set; }
 
-    /// <summary>Seconds of its own timer; only the red Nib has one.</summary>
+    /// <summary>Seconds of its own timer; only the red worker has one.</summary>
     public virtual int delay { get; set; }
 
     /// <summary>Seconds that the running work takes.</summary>
@@ -24,10 +24,10 @@ public abstract partial class MergeObject : BaseObject
     /// <summary>Made during play, so quests may count it; false for what was saved.</summary>
     public bool newCreatePiece { get; set; } = true;
 
-    /// <summary>A merge made it, and it is what the merge was for.</summary>
+    /// <summary>It is the higher piece that a merge made, not one that was left over.</summary>
     public bool newMergePiece { get; set; }
 
-    /// <summary>False while the mist or its neighbours keep it out of reach.</summary>
+    /// <summary>False while fog or its neighbours keep it out of reach.</summary>
     public bool IsAvailable { get; set; } = true;
 
     public Define.PieceType type => GetDataType();

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>A thicket. One of level 6 is cut six times, and each cut has a row of its own in the tables.</summary>
+/// <summary>An obstacle. One of level 6 is cut six times, and each cut has a row of its own in the tables.</summary>
 public class Obstacle : MergeObject
 {
     public Obstacle(Define.BuildingType type, int level, bool drag = false)
@@ -26,9 +26,9 @@ public class Obstacle : MergeObject
     /// <summary>Cuts done.</summary>
     public int cutTimes { get; set; }
 
-    public static string GetObid(Define.BuildingType type, int level) => $"OB{Math.Min(level, ChainTops.OfThicket(type))}_{type}";
+    public static string GetObid(Define.BuildingType type, int level) => $"OB{Math.Min(level, ChainTops.OfObstacle(type))}_{type}";
 
-    public override int GetMaxLevel() => ChainTops.OfThicket(objType);
+    public override int GetMaxLevel() => ChainTops.OfObstacle(objType);
 
     public override bool IsSame(MergeObject obj) => obj is Obstacle other && other.objType == objType && other.level == level;
 
@@ -36,7 +36,7 @@ public class Obstacle : MergeObject
 
     public override Define.PieceType GetDataType() => Define.PieceType.OBSTACLE;
 
-    /// <summary>The row of the cut that this level has of its own; null if there is none.</summary>
+    /// <summary>The row of the cut with this number; null if there is none.</summary>
     public virtual ObstacleConfig? GetObstacleConfig(int level) => PieceManager.Instance.GetObstacleConfig(GetObid(objType, level));
 
     /// <summary>What the last cut paid.</summary>

@@ -26,7 +26,7 @@ public sealed class Plant : MergeObject
     /// <summary>When it began to grow again after a harvest, in seconds since 1970.</summary>
     public int startCollectTime { get; set; }
 
-    /// <summary>When a Nib began to clear the withered plant.</summary>
+    /// <summary>When a worker began to clear the withered plant.</summary>
     public int lastActiveTime { get; set; }
 
     /// <summary>Harvests in its whole life; 0 for one that does not bear.</summary>
@@ -40,7 +40,7 @@ public sealed class Plant : MergeObject
 
     public override bool IsSame(MergeObject obj) => obj is Plant other && other.objType == objType && other.level == level;
 
-    /// <summary>What bears is no longer merged.</summary>
+    /// <summary>A plant that bears is no longer merged.</summary>
     public override bool IsMergeableLevel(int level) => level < GetMaxLevel() - 1;
 
     public override Define.PieceType GetDataType() => Define.PieceType.PLANT;

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>A bush of pigments. It can be moved, merged at every other level, and cut like a thicket.</summary>
+/// <summary>A resource from a mine. It can be moved, merged at every other level, and cut like an obstacle.</summary>
 public sealed class Res(Define.BuildingType type, int level, bool drag = true) : Obstacle(type, level, drag, GetObid(type, level))
 {
     public static new string GetObid(Define.BuildingType type, int level) => $"HL{Math.Min(level, ChainTops.Pigment)}_{type}";

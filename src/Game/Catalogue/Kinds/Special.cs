@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>An animal of the seasons' feasts. It is inked in like a building.</summary>
+/// <summary>An animal of the seasons. A worker has to build it, like a building.</summary>
 public sealed class Special : MergeObject
 {
     public Special(Define.SpecialType type, int level)

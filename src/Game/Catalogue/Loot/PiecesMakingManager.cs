@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Knows what the gates of castles cost and bring, and how much splendour a building adds.</summary>
+/// <summary>Knows what the gates of castles cost and bring, and how many upgrade points a building adds.</summary>
 public sealed class PiecesMakingManager : Singleton<PiecesMakingManager>
 {
     private OrderedDictionary<string, PiecesMakingObject> _gates = [];

@@ -3,12 +3,12 @@ using Quillmere;
 
 namespace CorvellGame;
 
-/// <content>Merges, the mist and touches on the main island.</content>
+/// <content>Merges, fog and touches on the main island.</content>
 public static partial class EventDefine
 {
     public static readonly Message MERGE = new("Merge");
 
-    /// <summary>Pieces merged, when they were more than four; comes before the merge itself.</summary>
+    /// <summary>More than four pieces merge. Sent before the merge itself.</summary>
     public static readonly Message<int> SUPER_MERGE = new("Super_Merge");
 
     public static readonly Message MERGE_MANA = new("merge_mana");

@@ -2,7 +2,7 @@ using Engine;
 
 namespace CorvellGame;
 
-/// <content>What was fetched from outside, each with the raw text of its entry; empty if there is none.</content>
+/// <content>Entries of the remote configuration. Each message carries the entry's raw text, empty if it is missing.</content>
 public static partial class EventDefine
 {
     public static readonly Message<string> VERSION_UPDATE = new("VERSION_UPDATE");

@@ -6,7 +6,7 @@ namespace CorvellGame;
 /// <content>Buildings, castles and mines.</content>
 public static partial class EventDefine
 {
-    /// <summary>A building was inked in.</summary>
+    /// <summary>A worker has finished a building.</summary>
     public static readonly Message<MergeObject> BUILDING_ACTIVE = new("Building_Active");
 
     public static readonly Message<Mine> USE_MINE = new("Use_Mine");

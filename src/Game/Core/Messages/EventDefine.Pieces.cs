@@ -41,7 +41,7 @@ public static partial class EventDefine
     public static readonly Message<MergeObject> CLICK_MAP_PIECE = new("Click_Map_Piece");
     public static readonly Message<Chest> OPEN_CHEST = new("Open_Chest");
 
-    /// <summary>A thicket of the main island was cut for the last time.</summary>
+    /// <summary>An obstacle of the main island was cut for the last time.</summary>
     public static readonly Message<Obstacle> OBSTACLE_REMOVED = new("obstacle_removed");
 
     public static readonly Message<Obstacle> OBSTACLE_CLEARED = new("obstacle_cleared");

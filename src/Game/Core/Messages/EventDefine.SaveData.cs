@@ -33,6 +33,6 @@ public static partial class EventDefine
     public static readonly Message MUSIC_ON_OFF = new("Music_On_Off");
     public static readonly Message FACEBOOK_LOGIN_SUCCESS = new("facebook_login_success");
 
-    /// <summary>A good moment for a copy on the server.</summary>
+    /// <summary>Asks for a copy of the save to be sent to the server.</summary>
     public static readonly Message<StorageType> STORE_USER_DATA = new("store_user_data");
 }

@@ -1,8 +1,8 @@
 namespace CorvellGame;
 
 /// <summary>
-/// The messages by which the parts of the game tell each other what happened. Each feature declares its own, in a file
-/// beside its classes. A sender finishes and saves its own change first: the error of a listener ends what it was doing.
+/// The messages by which the parts of the game tell each other what happened. Each feature declares its own in a file
+/// of this folder. A sender finishes and saves its own change first, because an exception in a listener ends the sender's method.
 /// </summary>
 public static partial class EventDefine
 {

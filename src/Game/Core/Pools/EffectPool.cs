@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>Shows effects and keeps those that are over, to show them again.</summary>
+/// <summary>Shows effects and reuses those that are over.</summary>
 public sealed class EffectPool : Singleton<EffectPool>
 {
     public const string STAR_FALL = "effects_building_undertrail";
@@ -33,7 +33,7 @@ public sealed class EffectPool : Singleton<EffectPool>
     /// <param name="key">Its template below "Prefabs/folder"; it may begin with a folder of its own.</param>
     /// <param name="pos">Its place in the parent.</param>
     /// <param name="parent">Null: between the board and the windows.</param>
-    /// <param name="isPool">It is kept afterwards. Otherwise it is destroyed, which suits what comes rarely.</param>
+    /// <param name="isPool">True: the effect is kept for reuse. False: it is destroyed afterwards, which suits rare effects.</param>
     /// <param name="duration">Seconds.</param>
     /// <param name="folder">Of the template.</param>
     public SceneObject PlayEffect(
@@ -51,7 +51,7 @@ public sealed class EffectPool : Singleton<EffectPool>
         IEnumerator<Wait> End()
         {
             yield return Wait.Seconds(duration);
-            // It may have gone with the object that it hung on.
+            // The effect may have been destroyed with its parent.
             if (effect == null)
                 yield break;
             if (isPool)
@@ -61,7 +61,7 @@ public sealed class EffectPool : Singleton<EffectPool>
         }
     }
 
-    /// <summary>The same for an effect that was kept before; the caller gives it its place. Null if none of this name ever was.</summary>
+    /// <summary>Shows an effect from the pool, which the caller then places. Null if no effect of this name was ever pooled.</summary>
     public SceneObject? PopEffect([ContentName(ContentKind.Template, Below = InFolder)] string key, string folder = UsualFolder, float duration = UsualSeconds)
     {
         if (!_effects.TryGetValue(key, out Queue<SceneObject>? waiting))
@@ -101,7 +101,7 @@ public sealed class EffectPool : Singleton<EffectPool>
         Keep(obj, waiting);
     }
 
-    /// <summary>Destroys all that wait under this name.</summary>
+    /// <summary>Destroys the pooled effects of this name.</summary>
     public void RemoveLoopEffect([ContentName(ContentKind.Template, Below = InUsualFolder)] string key)
     {
         if (!_effects.Remove(key, out Queue<SceneObject>? waiting))
@@ -110,7 +110,7 @@ public sealed class EffectPool : Singleton<EffectPool>
             effect.Destroy();
     }
 
-    /// <summary>Destroys what waits here, one object a frame; only by force.</summary>
+    /// <summary>Destroys all pooled effects, one a frame. Does nothing unless <paramref name="isForce"/> is set.</summary>
     public void ResetCacheNow(bool isForce = false)
     {
         if (!isForce || _clearing is { IsRunning: true })

@@ -14,7 +14,7 @@ public sealed class PiecePool : Singleton<PiecePool>
     private Dictionary<string, Queue<SceneObject>> _pieces = [];
     private Routine? _clearing;
 
-    /// <summary>How many objects wait here.</summary>
+    /// <summary>How many objects are in the pool.</summary>
     public int Count { get; private set; }
 
     /// <summary>An object from the template "Prefabs/folder/key", used before or new.</summary>
@@ -51,7 +51,7 @@ public sealed class PiecePool : Singleton<PiecePool>
             return;
         obj.Active = false;
         obj.StopMotion();
-        // The object is used again, but by another piece.
+        // The object is reused for another piece, so the old piece's component must not stay on it.
         UIPiece? piece = obj.Get<UIPiece>();
         if (piece != null)
             piece.Destroy();
@@ -62,12 +62,12 @@ public sealed class PiecePool : Singleton<PiecePool>
         Count++;
     }
 
-    /// <summary>Destroys what waits here, one object a frame, if it is much or <paramref name="isForce"/> is set.</summary>
+    /// <summary>Destroys the pooled objects, one a frame, if there are many or <paramref name="isForce"/> is set.</summary>
     public void ResetCacheNow(bool isForce = false)
     {
         if ((!isForce && Count < WorthClearing) || _clearing is { IsRunning: true })
             return;
-        // What comes back meanwhile begins anew and stays.
+        // Objects that are given back meanwhile go into new lists and are kept.
         SceneObject[] old = [.. _pieces.Values.SelectMany(waiting => waiting)];
         _pieces = [];
         Count = 0;

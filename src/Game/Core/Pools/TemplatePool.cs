@@ -11,7 +11,7 @@ public sealed class TemplatePool
     private int _maxCount;
 
     /// <param name="template">What is copied.</param>
-    /// <param name="parent">Where copies wait.</param>
+    /// <param name="parent">The parent of unused copies.</param>
     /// <param name="maxCount">How many are made at once.</param>
     public TemplatePool(SceneObject template, Transform? parent = null, int maxCount = 5)
     {
@@ -35,7 +35,7 @@ public sealed class TemplatePool
         return copy;
     }
 
-    /// <summary>Takes a copy back; false if it is destroyed, or if all are here already.</summary>
+    /// <summary>Takes a copy back; false if it is destroyed or the pool is full.</summary>
     public bool PushObject(SceneObject? obj)
     {
         if (obj == null || _objects.Count >= _maxCount)
@@ -48,7 +48,7 @@ public sealed class TemplatePool
         return true;
     }
 
-    /// <summary>Destroys the copies that wait here.</summary>
+    /// <summary>Destroys the unused copies.</summary>
     public void Clear()
     {
         foreach (SceneObject copy in _objects)

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Quillmere;
 
-/// <summary>One question to a time server. It waits beside the game until the answer comes or somebody disposes of it.</summary>
+/// <summary>One request to a time server. It waits in the background until the answer comes or it is disposed.</summary>
 internal sealed class NetworkTime : IDisposable
 {
     private const int UsualPort = 123;
@@ -13,7 +13,7 @@ internal sealed class NetworkTime : IDisposable
     /// <summary>Version 4, asked by a client.</summary>
     private const byte Header = 0x23;
 
-    /// <summary>Where an answer says when it was sent.</summary>
+    /// <summary>The offset of the transmit time in an answer.</summary>
     private const int Seconds = 40;
     private const int Fraction = 44;
 
@@ -24,7 +24,7 @@ internal sealed class NetworkTime : IDisposable
     /// <param name="server">A name or an address; another port than the usual one follows after a colon.</param>
     public NetworkTime(string server) => Answer = Task.Run(() => Ask(server));
 
-    /// <summary>Null: nobody knows the time.</summary>
+    /// <summary>Null: the server gave no time.</summary>
     public Task<DateTime?> Answer { get; }
 
     /// <summary>Reads an answer; null if it tells no time.</summary>
@@ -43,7 +43,7 @@ internal sealed class NetworkTime : IDisposable
         return FirstEra.AddSeconds(seconds).AddSeconds(fraction);
     }
 
-    /// <summary>Ends the waiting, too.</summary>
+    /// <summary>Also cancels a request that still waits.</summary>
     public void Dispose() => _socket.Dispose();
 
     private async Task<DateTime?> Ask(string server)

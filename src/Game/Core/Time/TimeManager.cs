@@ -11,7 +11,7 @@ namespace Quillmere;
 public sealed class TimeManager : Singleton<TimeManager>
 {
     /// <summary>Seconds that the start of the game waits for a server.</summary>
-    private const double Patience = 3;
+    private const double LongestWait = 3;
 
     /// <summary>Frames are added up in floating point; a second that lacks less than this is over.</summary>
     private const double Tolerance = 1e-6;
@@ -23,17 +23,17 @@ public sealed class TimeManager : Singleton<TimeManager>
     private double _unixSeconds;
     private double _setAt;
 
-    /// <summary>Told once, when the time is known. Before that the clock shows what the computer thinks.</summary>
+    /// <summary>Sent once, when the time is known. Before that the clock follows the computer's.</summary>
     public Signal OnTimeInitialized { get; } = new();
 
     /// <summary>Whole seconds since 1970.</summary>
     public long Timestamp => _movedOn + (long)Math.Floor(_unixSeconds + Computer.Uptime - _setAt + Tolerance);
 
-    /// <summary>What the server has to say, for tests that wait for it.</summary>
+    /// <summary>The running request to the server, for tests to wait on.</summary>
     internal Task Answer => _request?.Answer ?? Task.CompletedTask;
 
     /// <summary>
-    /// Lets the clock jump, for tries. It stays ahead in later runs too, or jobs that have begun since would lie in the future.
+    /// Moves the clock ahead, for debugging. The offset is saved, or jobs begun since would lie in the future at the next start.
     /// </summary>
     public void MoveOn(TimeSpan time)
     {
@@ -57,7 +57,7 @@ public sealed class TimeManager : Singleton<TimeManager>
             using var request = new NetworkTime(Settings.NtpServer);
             _request = request;
             double start = Computer.Uptime;
-            yield return Wait.Until(() => request.Answer.IsCompleted || Computer.Uptime - start >= Patience);
+            yield return Wait.Until(() => request.Answer.IsCompleted || Computer.Uptime - start >= LongestWait);
             if (request.Answer is { IsCompletedSuccessfully: true, Result: { } time })
             {
                 SetTime(time);
@@ -70,7 +70,7 @@ public sealed class TimeManager : Singleton<TimeManager>
         }
         else
         {
-            // Whoever made the clock begins to listen in this frame.
+            // One frame later, so that the code that made this manager can begin to listen first.
             yield return Wait.Frame;
         }
         OnTimeInitialized.Send();

@@ -20,19 +20,12 @@ public sealed class TimerManager : Singleton<TimerManager>
     private double _seconds;
     private int _lastId;
 
-    /// <summary>Null before the start and while the game ends.</summary>
-    private static TimerManager? Running
-    {
-        get
-        {
-            TimerManager? manager = App.Manager<TimerManager>();
-            return manager == null || manager._wheels is null ? null : manager;
-        }
-    }
+    /// <summary>Null while the game ends.</summary>
+    private static TimerManager? Running => App.Manager<TimerManager>();
 
     private long Now => (long)((_seconds + Tolerance) * Milliseconds);
 
-    /// <summary>Runs <paramref name="handler"/> once. Before <see cref="Init"/> nothing happens, and the answer is -1.</summary>
+    /// <summary>Runs <paramref name="handler"/> once. Before <see cref="Init"/> it does nothing and returns -1.</summary>
     /// <returns>The timer's id.</returns>
     /// <param name="delay">Seconds.</param>
     /// <param name="handler">Gets the timer's id.</param>
@@ -47,10 +40,10 @@ public sealed class TimerManager : Singleton<TimerManager>
     public static int Add(float delay, float cycle, Func<int, bool> handler)
     {
         TimerManager? manager = Running;
-        return manager == null ? NoTimer : manager.Start(delay, cycle, handler);
+        return manager != null && manager._wheels is { } wheels ? manager.Start(wheels, delay, cycle, handler) : NoTimer;
     }
 
-    /// <summary>Ends a timer; one that is over or unknown is nothing to worry about.</summary>
+    /// <summary>Ends a timer. An id that is over or unknown is ignored.</summary>
     public static void Delete(int id)
     {
         TimerManager? manager = Running;
@@ -58,14 +51,14 @@ public sealed class TimerManager : Singleton<TimerManager>
             timer.Delete();
     }
 
-    /// <summary>It will run again.</summary>
+    /// <summary>Whether the timer will run again.</summary>
     public static bool IsExist(int id)
     {
         TimerManager? manager = Running;
         return manager != null && manager._timers.ContainsKey(id);
     }
 
-    /// <summary>Timers begin to work.</summary>
+    /// <summary>Timers can be added from now on.</summary>
     public void Init() => _wheels ??= new TimerWheels();
 
     /// <summary>Lets time pass and runs everything that falls due in it, in order.</summary>
@@ -91,13 +84,13 @@ public sealed class TimerManager : Singleton<TimerManager>
 
     protected override void OnFrame() => Tick(Time.RealDelta);
 
-    /// <summary>In single precision, or 0.29 seconds would be 289 milliseconds.</summary>
+    /// <summary>Computed in single precision, because as a double 0.29f seconds would be 289 milliseconds.</summary>
     private static long InMilliseconds(float seconds)
     {
         return (long)Math.Clamp(seconds * Milliseconds, 0, TimerWheels.LongestDelay);
     }
 
-    /// <summary>Who fails is not asked again.</summary>
+    /// <summary>Returns whether the timer runs again. One whose handler throws does not.</summary>
     private static bool Call(Timer timer)
     {
         try
@@ -111,11 +104,11 @@ public sealed class TimerManager : Singleton<TimerManager>
         }
     }
 
-    private int Start(float delay, float cycle, Func<int, bool> handler)
+    private int Start(TimerWheels wheels, float delay, float cycle, Func<int, bool> handler)
     {
         var timer = new Timer(++_lastId, InMilliseconds(cycle), handler);
         _timers.Add(timer.Id, timer);
-        _wheels!.Add(timer, Now + InMilliseconds(delay), Now); // Running has looked.
+        wheels.Add(timer, Now + InMilliseconds(delay), Now);
         return timer.Id;
     }
 }

@@ -54,7 +54,7 @@ internal sealed class TimerWheels
             {
                 if (i == Wheels - 1)
                     break;
-                // The time of this tick: a long frame has many, and its end would bring the timers too early.
+                // The time of this tick, not of the frame: a long frame has many ticks, and its end would make timers fire too early.
                 Refine(_wheels[i + 1].Next(), (_ticks + 1) * TickLength);
             }
         }
@@ -62,7 +62,7 @@ internal sealed class TimerWheels
 
     private void Refine(List<Timer> slot, long now)
     {
-        // None returns to the slot that it leaves, because that one has just passed.
+        // The slot does not change during the loop: it has just passed, so no timer is put back into it.
         foreach (Timer timer in slot)
             Add(timer, timer.Deadline, now);
         slot.Clear();

@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace Quillmere;
 
-/// <summary>A parcel for the player, in which something is made good.</summary>
+/// <summary>A gift that makes up for something that went wrong for the player.</summary>
 public sealed class CompensationObject
 {
     [JsonConverter(typeof(TextOrNumber))]
@@ -23,7 +23,7 @@ public sealed class CompensationObject
 
     internal bool IsFor(string deviceId) => UserIDGroup is { } group && (group.Contains("ALL") || group.Contains(deviceId));
 
-    /// <summary>Whoever writes the list may leave out the quotation marks.</summary>
+    /// <summary>Accepts a number too, because the list is written by hand.</summary>
     private sealed class TextOrNumber : JsonConverter<string>
     {
         public override string Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
@@ -33,7 +33,7 @@ public sealed class CompensationObject
     }
 }
 
-/// <summary>Asks some computers for a copy of their island, mostly because somebody wrote to us that something is wrong with it.</summary>
+/// <summary>Asks certain computers to upload their save, mostly to look into a support request.</summary>
 public sealed class ForceUserUploadObject
 {
     public int UniqueID { get; set; }

@@ -1,6 +1,6 @@
 namespace Quillmere;
 
-/// <summary>Remembers which parcels the player has got, so that none comes twice.</summary>
+/// <summary>Remembers which compensations the player has received, so that none comes twice.</summary>
 public sealed class DataCompensation : Singleton<DataCompensation>
 {
     public const string SaveName = "DataCompensationSave";
@@ -20,7 +20,7 @@ public sealed class DataCompensation : Singleton<DataCompensation>
 
     public bool IsExist(string uniqueID) => _save.compensationObjectList.Exists(parcel => parcel.uniqueID == uniqueID);
 
-    /// <summary>Its contents are paid in the same frame.</summary>
+    /// <summary>The caller pays its contents in the same frame, so that both are saved together.</summary>
     public void AddCompensationObject(CompensationObject compensationObject)
     {
         _save.compensationObjectList.Add(new CompensationData { uniqueID = compensationObject.UniqueID, createDate = compensationObject.CreateDate });

@@ -17,7 +17,7 @@ public sealed class DataStorage : Singleton<DataStorage>
 
     public void Save() => GameSaveData.Instance.Save(SaveName, _save);
 
-    /// <summary>The player has to choose between two islands, or one is on its way here. Until then no copy is sent by itself.</summary>
+    /// <summary>The player has to choose between two islands, or one is being downloaded. Meanwhile nothing is uploaded automatically.</summary>
     /// <param name="waiting">Whether that is so.</param>
     /// <param name="fail">Something went wrong, so the main screen offers another try.</param>
     public void SetWaitingResumeStorage(bool waiting, bool fail)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quillmere;
 
-/// <summary>Signs the player in, so that a copy of his island can be kept under his account.</summary>
+/// <summary>Signs the player in, so that a copy of the save can be kept under the account.</summary>
 public sealed class FacebookManager : Singleton<FacebookManager>
 {
     public const int FromRecovery = 1;

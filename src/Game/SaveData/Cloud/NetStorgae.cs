@@ -7,7 +7,7 @@ namespace Quillmere;
 
 /// <summary>
 /// Speaks with the server that keeps a copy of each island. All operations are routines; each ends with one call of
-/// <c>success</c> or <c>fail</c>. The account's id is the only key to the copy, so it belongs into no log.
+/// <c>success</c> or <c>fail</c>. The account's id is the only key to the copy, so never log it.
 /// </summary>
 public sealed class NetStorgae : Singleton<NetStorgae>
 {
@@ -19,7 +19,7 @@ public sealed class NetStorgae : Singleton<NetStorgae>
     /// <summary>The server; empty: there is none. The remote configuration may name another at any time.</summary>
     public static string GetUrl() => FirebaseManager.Instance.GetConfig(FireBaseDefine.RemoteConfigSaveServer, Settings.SaveServer);
 
-    /// <summary>Where parcels for one computer lie; empty: nowhere.</summary>
+    /// <summary>The address of the compensations for one computer; empty: there is none.</summary>
     public static string GetUserCompensateUrl(string deviceId)
     {
         string folder = FirebaseManager.Instance.GetConfig(FireBaseDefine.RemoteConfigCompensationServer, "");
@@ -106,7 +106,7 @@ public sealed class NetStorgae : Singleton<NetStorgae>
         new("method", method),
     ]));
 
-    /// <summary>The answer of a request that went well; else null, and somebody was told why.</summary>
+    /// <summary>The answer of a successful request. Otherwise calls <paramref name="fail"/> and returns null.</summary>
     private static StorageData? Read(WebRequest request, Action<string, int> fail)
     {
         if (request.Error.Length > 0)

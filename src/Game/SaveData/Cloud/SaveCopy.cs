@@ -10,10 +10,10 @@ public static class SaveCopy
     /// <summary>The file that goes to the server.</summary>
     public static string Path => System.IO.Path.Combine(App.DataFolder, "copy.json");
 
-    /// <summary>Where one from the server arrives.</summary>
+    /// <summary>Where a copy from the server is downloaded to.</summary>
     public static string ArrivingPath => Path + ".bac";
 
-    /// <summary>The island that the last one from the server replaced.</summary>
+    /// <summary>The backup of the save that the last download replaced.</summary>
     public static string ReplacedPath => System.IO.Path.Combine(App.DataFolder, "before-restore.json");
 
     /// <summary>Null if the file is missing or damaged.</summary>
@@ -30,7 +30,7 @@ public static class SaveCopy
         }
     }
 
-    /// <summary>Replaces the file; at no moment is there half of it.</summary>
+    /// <summary>Replaces the file atomically.</summary>
     /// <returns>False if that failed, mostly because the disk is full. Then the old file stays.</returns>
     public static bool Write(string path, OrderedDictionary<string, string> texts)
     {

@@ -5,7 +5,7 @@ using Engine.Assets;
 
 namespace Quillmere;
 
-/// <content>Parcels for players to whom something has to be made good, and the fresh start for a save that is too old.</content>
+/// <content>Compensations, and the fresh start for a save that is too old.</content>
 public sealed partial class StorageManager
 {
     public const string CompensateKey = "compensate";
@@ -18,7 +18,7 @@ public sealed partial class StorageManager
     private readonly HashSet<string> _queuedParcels = [];
     private List<int> _answeredRequests = [];
 
-    /// <summary>The player may have a gift for the fresh start that he was asked to make.</summary>
+    /// <summary>The player was asked to start afresh and is owed a gift for it.</summary>
     public static bool IsOwedForReset => SaveCopy.Read(SaveCopy.Path)?.ContainsKey(CompensateKey) == true;
 
     /// <summary>
@@ -85,7 +85,7 @@ public sealed partial class StorageManager
         }
     }
 
-    /// <summary>Shows the player what he has not got yet. On a trip to another island nothing comes; the next start brings it.</summary>
+    /// <summary>Shows the compensations that the player has not received yet. On an event island they wait for the next start.</summary>
     private void Offer(IEnumerable<CompensationObject> parcels)
     {
         if (GameManager.Instance.currentLandName != "Main" || !UIManager.Instance.IsBuilt(ModuleEnum.UICompensationLogic))

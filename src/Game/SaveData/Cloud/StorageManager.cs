@@ -10,7 +10,7 @@ namespace Quillmere;
 /// <summary>Keeps a copy of the player's island on a server and brings it back. Without an account or a server it does nothing.</summary>
 public sealed partial class StorageManager : Singleton<StorageManager>
 {
-    /// <summary>From here on an island is worth a copy.</summary>
+    /// <summary>Below this level nothing is uploaded automatically.</summary>
     private const int FirstLevelToCopy = 6;
 
     private readonly List<string> _saveNames = [];
@@ -35,7 +35,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
         Listen(EventDefine.GAME_START, OnGameStart);
     }
 
-    /// <summary>A record belongs to the copy.</summary>
+    /// <summary>Includes a record in the copy.</summary>
     public void RegDataClass(string saveName)
     {
         if (!_saveNames.Contains(saveName))
@@ -45,7 +45,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
     /// <summary>May this event send a copy?</summary>
     public bool IsActive(string uid) => _switches.Find(row => row.Name == uid)?.Switch == 1;
 
-    /// <summary>Sends a copy by itself, unless the one on the server is of a higher level.</summary>
+    /// <summary>Uploads a copy automatically, unless the one on the server is of a higher level.</summary>
     public void StoreUserData(StorageType storageType)
     {
         int level = Level;
@@ -137,14 +137,14 @@ public sealed partial class StorageManager : Singleton<StorageManager>
         }
     }
 
-    /// <summary>The top bar looks whether the server can be reached, and offers another try if not.</summary>
+    /// <summary>Checks for the top bar whether the server can be reached; if not, the bar offers another try.</summary>
     public void CheckReachable()
     {
         if (HasAccount && !IsReachable)
             State.SetWaitingResumeStorage(true, true);
     }
 
-    /// <summary>Null if one could not play with it.</summary>
+    /// <summary>Null if the copy is too damaged or incomplete to play with.</summary>
     private static OrderedDictionary<string, string>? ReadWhole(string path)
     {
         OrderedDictionary<string, string>? texts = SaveCopy.Read(path);
@@ -166,7 +166,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
         UIMessageBoxExLogic.Create(GameManager.Instance.GetTranslation("window.cloud.data.fail.desc"), MessageExType.Ok);
 
     /// <param name="operation">What was tried.</param>
-    /// <param name="error">Null: the analytics don't hear of it.</param>
+    /// <param name="error">Null: the failure is not reported to the analytics.</param>
     private static void FailToRestore(string operation, string? error)
     {
         Log.Warn($"The copy of the island did not come ({operation}): {error ?? "no network"}");
@@ -188,7 +188,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
         TAEvent.SendEvent(TAEvent.CLOUD_SAVE, properties);
     }
 
-    /// <summary>Before a copy is sent for the first time from here, one has to know what it would replace.</summary>
+    /// <summary>Asks for the level of the server's copy before the first upload, so that a better island is not overwritten.</summary>
     private void AskForLevel(StorageType storageType, int level)
     {
         if (!IsReachable)
@@ -198,7 +198,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
         }
         Run(NetStorgae.Instance.GetMteaData(SaveCopy.Path, Compare, (_, code) =>
         {
-            // Nobody sent one yet, so this is the first.
+            // The server has no copy yet, so nothing can be overwritten.
             if (code == NetStorgae.NoCopy)
                 Upload(storageType, level);
         }));
@@ -240,14 +240,14 @@ public sealed partial class StorageManager : Singleton<StorageManager>
         void Fail(string error)
         {
             State.SetWaitingUploadStorage(true, true);
-            // Without a network the player reads it in any case, or he would wonder about the button.
+            // A missing network is shown after automatic uploads too, because it explains the retry button.
             if (isForced || error == "NotReachable")
                 TellOfFailure();
             Report("upload", "fail_" + error, storageType.ToString());
         }
     }
 
-    /// <summary>What the player sees of an island when he chooses between two.</summary>
+    /// <summary>The figures that are shown when the player chooses between two islands.</summary>
     private static OrderedDictionary<string, string> Figures(int level)
     {
         DataUserSave user = DataUser.Instance.dataUserSave;
@@ -263,7 +263,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
         static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>All records as they are at this moment; what else the file holds travels along.</summary>
+    /// <summary>Writes all records into the copy. Other entries of the file stay and are uploaded too.</summary>
     /// <returns>False if the disk is full.</returns>
     private bool CopyRecords()
     {
@@ -289,7 +289,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
             _switches = Json.Read<List<CloudSaveSwitchObject>>(config);
     }
 
-    /// <summary>Somebody signed in: he chooses between this island and the copy of his account.</summary>
+    /// <summary>After signing in, the player chooses between this island and the account's copy.</summary>
     private void FacebookLoginSuccess()
     {
         if (!HasAccount)

@@ -10,9 +10,9 @@ public enum StorageType
     /// <summary>The player was away for a while.</summary>
     Offline = 3,
 
-    /// <summary>He asked for it.</summary>
+    /// <summary>The player asked for it.</summary>
     Force = 4,
 
-    /// <summary>He paid for something.</summary>
+    /// <summary>The player bought something.</summary>
     Offer = 5,
 }

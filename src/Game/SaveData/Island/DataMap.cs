@@ -5,8 +5,8 @@ using Engine.Assets;
 namespace Quillmere;
 
 /// <summary>
-/// Keeps the main island: its pieces and the state of its mist. While the player moves things about, it is written once he
-/// rests; whatever else is saved takes it along, so that purse and island always fit together.
+/// Keeps the main island: its pieces and the state of its fog. While pieces are being moved, writing waits for a pause;
+/// but any other save writes the island too, so that wallet and island always fit together.
 /// </summary>
 public sealed class DataMap : Singleton<DataMap>
 {
@@ -23,7 +23,7 @@ public sealed class DataMap : Singleton<DataMap>
     public void Init()
     {
         _save = GameSaveData.Instance.Load<DataMapSave>(DataMapSaveName) ?? new DataMapSave();
-        // Old records have nothing where ours have an empty list.
+        // Old records hold null in place of an empty list.
         _save.pieces ??= [];
         _save.areas ??= [];
         _save.lootList ??= [];
@@ -42,7 +42,7 @@ public sealed class DataMap : Singleton<DataMap>
         _isWaiting = true;
     }
 
-    /// <summary>Writes the island now if it waits for that.</summary>
+    /// <summary>Writes the island now if it has unsaved changes.</summary>
     public void SaveNow()
     {
         if (!_isWaiting)
@@ -121,7 +121,7 @@ public sealed class DataMap : Singleton<DataMap>
 
     public List<AreaState> GetAreaList() => _save.areas;
 
-    /// <summary>How many areas are without mist.</summary>
+    /// <summary>How many areas are clear of fog.</summary>
     public int GetClearedAreaCount() => _save.areas.Count(area => area.fogStatus == FogStatus.Cleared);
 
     /// <summary>Puts a piece aside that cannot be shown. It stays in the save.</summary>

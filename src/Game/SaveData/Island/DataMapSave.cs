@@ -12,7 +12,7 @@ public sealed class DataMapSave
     /// <summary>The highest number that a piece has got.</summary>
     public int objectIndex { get; set; }
 
-    /// <summary>From old records; nobody writes it any more.</summary>
+    /// <summary>Only in old records; no longer written.</summary>
     public OrderedDictionary<int, List<string>> lootList { get; set; } = [];
 
     /// <summary>Pieces that this version does not know. A later one may.</summary>
@@ -28,7 +28,7 @@ public sealed class AreaState
     public int fogStatus { get; set; }
 }
 
-/// <summary>How much mist lies on an area.</summary>
+/// <summary>The state of an area's fog.</summary>
 public static class FogStatus
 {
     /// <summary>What an area without a record has.</summary>
@@ -36,6 +36,6 @@ public static class FogStatus
 
     public const int Cleared = 0;
 
-    /// <summary>The mist may be written away.</summary>
+    /// <summary>The fog can be cleared for mana.</summary>
     public const int Unlocked = 1;
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quillmere;
 
-/// <content>Where the player looked last. He moves the view all the time, so it is saved two seconds after he began.</content>
+/// <content>Where the player looked last. The view moves all the time, so it is saved only two seconds after it began to move.</content>
 public sealed partial class DataUser
 {
     private const float SecondsUntilCameraIsSaved = 2;

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <content>What happens when the player comes to his island, when a new day begins and when a new week does.</content>
+/// <content>What happens when the player comes to the island, when a new day begins and when a new week does.</content>
 public sealed partial class DataUser
 {
     private bool _hasLoggedIn;
@@ -28,7 +28,7 @@ public sealed partial class DataUser
     private static readonly Step[] StepsOfEachSecond =
     [
         Step.Later("DataOffer.CheckTime", "offers"),
-        Step.Later("DataExtraWorker.CheckTime", "extra Nib"),
+        Step.Later("DataExtraWorker.CheckTime", "extra worker"),
     ];
 
     /// <summary>Begins a new day.</summary>
@@ -42,7 +42,7 @@ public sealed partial class DataUser
     private static bool IsSameDay(int time, int otherTime) =>
         Utils.TimeStampToDateTime(time).Date == Utils.TimeStampToDateTime(otherTime).Date;
 
-    /// <summary>The island is there. The player has just come to the game, or he is back from a trip.</summary>
+    /// <summary>Runs when the main island is ready: after the start of the game, or after a trip to an event island.</summary>
     private void LoginGame()
     {
         if (!_hasLoggedIn)

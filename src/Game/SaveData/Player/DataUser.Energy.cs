@@ -12,7 +12,7 @@ public sealed partial class DataUser
     private const int EnergyAtLevelZero = 77;
     private const int SecondsForEnergy = 180;
 
-    /// <summary>Who was away longer than this gets a copy of his island on the server.</summary>
+    /// <summary>After an absence of more than so many seconds a copy of the save is uploaded.</summary>
     private const int SecondsWorthACopy = 1800;
 
     private bool _countsEnergy;

@@ -12,7 +12,7 @@ public sealed partial class DataUser
         30000, 34500, 38500, 42500, 50000, 65000, 90000, 125000, 150000, 250000, 500000, 750000, 1250000,
     ];
 
-    /// <summary>The same progress within the same level, now that levels take something else.</summary>
+    /// <summary>Converts experience to the present table of levels, keeping the level and the progress within it.</summary>
     /// <param name="exp">By the old table.</param>
     /// <param name="levels">What each level takes now.</param>
     internal static int ToNewBalance(int exp, IReadOnlyList<int> levels)

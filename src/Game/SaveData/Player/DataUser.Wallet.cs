@@ -3,8 +3,8 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <content>
-/// The purse. Each change is whole and saved before anybody hears of it. Amounts above 0 come in, those below go out;
-/// who spends more than there is ends at nothing, so callers ask first.
+/// The wallet. Each change is complete and saved before it is announced. Amounts above 0 come in, those below go out.
+/// Spending more than there is leaves 0, so callers check first.
 /// </content>
 public sealed partial class DataUser
 {
@@ -12,7 +12,7 @@ public sealed partial class DataUser
     private const int Workers = 2;
 
     /// <param name="num">What comes in, or goes out below 0.</param>
-    /// <param name="onlyData">The caller shows the new sum himself, mostly after an animation.</param>
+    /// <param name="onlyData">The caller shows the new sum itself, mostly after an animation.</param>
     /// <param name="changeType">What for.</param>
     /// <param name="extrasParam">More about that, for the analytics.</param>
     /// <param name="pieceId">What was bought.</param>
@@ -113,9 +113,9 @@ public sealed partial class DataUser
             Tell(() => EventDefine.MANA_UPDATED.Send(dataUserSave.mana));
     }
 
-    /// <summary>Takes a worker for a job or gives one back. The job begins before he is taken, and ends before he comes back.</summary>
+    /// <summary>Takes a worker for a job or gives one back. Call it after the job has begun, and after it has ended.</summary>
     /// <param name="num">1 or -1.</param>
-    /// <param name="onlyData">Nobody is told.</param>
+    /// <param name="onlyData">No message is sent.</param>
     public void UpdateWorker(int num, bool onlyData)
     {
         DataUserSave save = dataUserSave;
@@ -137,7 +137,7 @@ public sealed partial class DataUser
         Save();
     }
 
-    /// <summary>Counts the films watched today.</summary>
+    /// <summary>Counts the ads watched today.</summary>
     public void UpdateRewardAD(int num)
     {
         DataUserSave save = dataUserSave;
@@ -163,7 +163,7 @@ public sealed partial class DataUser
 
     public OrderedDictionary<string, int> GetOrderPricesList() => dataUserSave.orders;
 
-    /// <summary>Whoever pays goes on to what he pays for, even if somebody who hears of it fails.</summary>
+    /// <summary>Announces a change. A listener's exception is only logged, so that the player still gets what was paid for.</summary>
     private static void Tell(Action news)
     {
         try
@@ -172,7 +172,7 @@ public sealed partial class DataUser
         }
         catch (Exception error)
         {
-            Engine.Log.Error(error, "purse");
+            Engine.Log.Error(error, "wallet");
         }
     }
 
@@ -184,7 +184,7 @@ public sealed partial class DataUser
             EventDefine.CURRENCY_SPEND.Send(-num, currency);
     }
 
-    /// <summary>Everybody who does not work is free, and nobody is free twice.</summary>
+    /// <summary>Keeps the number of free workers in range: at least those who are not busy, and at most all.</summary>
     private static int FreeWorkers(int free, int busy, int all)
     {
         free = Math.Max(free, all - busy);

@@ -3,14 +3,14 @@ using Engine;
 
 namespace Quillmere;
 
-/// <summary>Keeps the player's profile and purse, and saves them after every change.</summary>
+/// <summary>Keeps the player's profile and wallet, and saves them after every change.</summary>
 public sealed partial class DataUser : Singleton<DataUser>
 {
     public const string DataUserSaveName = "DataUserSave";
 
     private const int LettersOfUserId = 6;
 
-    /// <summary>What others want to know of the profile once it is there.</summary>
+    /// <summary>Calls to other managers once the profile is loaded.</summary>
     private static readonly Step[] StepsOfArrival =
     [
         Step.Later("IAPManager.GetPrices", "purchases"),
@@ -87,7 +87,7 @@ public sealed partial class DataUser : Singleton<DataUser>
 
     public bool FreeScratchArrow() => dataUserSave.freeScratchArrow;
 
-    /// <summary>Whoever signed in announces it here, and the choice between two islands begins at once.</summary>
+    /// <summary>Stores the account after signing in, which at once starts the choice between two islands.</summary>
     public void SetFacebookUserId(string id)
     {
         Change(save => save.facebookUserId = id);
@@ -95,10 +95,10 @@ public sealed partial class DataUser : Singleton<DataUser>
             EventDefine.FACEBOOK_LOGIN_SUCCESS.Send();
     }
 
-    /// <summary>Empty: nobody is signed in.</summary>
+    /// <summary>Empty if the player is not signed in.</summary>
     public string GetFacebookUserId() => dataUserSave.facebookUserId;
 
-    /// <summary>Its first letters: enough to tell accounts apart, too little to fetch a copy. Logs, letters and windows get no more.</summary>
+    /// <summary>The first letters of the account's id: enough to tell accounts apart, too few to fetch a copy. Use this in logs, mails and windows.</summary>
     public string GetShortUserId() => GetFacebookUserId() is { Length: > LettersOfUserId } id ? id[..LettersOfUserId] : GetFacebookUserId();
 
     public void SetFacebookLoginRewarded() => Change(save => save.facebookLoginRewarded = true);
@@ -117,7 +117,7 @@ public sealed partial class DataUser : Singleton<DataUser>
 
     public int GetSaveLevel() => dataUserSave.saveLevel;
 
-    /// <summary>Notes a film that ended without its reward, or that one such reward was made good.</summary>
+    /// <summary>Notes an ad that ended without its reward, or that one such reward was made good.</summary>
     public void OnSetCrashVideoRewards(bool add) => Change(save =>
     {
         if (add)

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>The player's profile and purse, as it is saved. Times are seconds since 1970.</summary>
+/// <summary>The player's profile and wallet, as it is saved. Times are seconds since 1970.</summary>
 public sealed class DataUserSave
 {
     public int version { get; set; }
@@ -39,7 +39,7 @@ public sealed class DataUserSave
 
     public int worker { get; set; } = 2;
 
-    /// <summary>Those without work.</summary>
+    /// <summary>Free workers.</summary>
     public int curWorker { get; set; }
 
     public bool freebigEnergyPack { get; set; } = true;
@@ -74,7 +74,7 @@ public sealed class DataUserSave
 
     public int addDayRewardAD { get; set; }
 
-    /// <summary>The account's id, the only key to the copy on the server. It belongs into no log.</summary>
+    /// <summary>The account's id, the only key to the copy on the server. Never log it.</summary>
     public string facebookUserId { get; set; } = "";
 
     public bool facebookLoginRewarded { get; set; }
@@ -131,7 +131,7 @@ public sealed class UserDataRecord
 {
     public int user_level { get; set; }
 
-    /// <summary>Areas of the main island without mist.</summary>
+    /// <summary>Areas of the main island that are clear of fog.</summary>
     public int user_island { get; set; }
 
     public int cur_energy { get; set; }

@@ -34,7 +34,7 @@ public sealed record OpenUrlActiveClass
             && int.TryParse(lowest, CultureInfo.InvariantCulture, out int from) && int.TryParse(highest, CultureInfo.InvariantCulture, out int to)
             && from <= userLevel && userLevel <= to);
 
-    /// <summary>The configuration gives world time.</summary>
+    /// <summary>The configuration gives times in UTC.</summary>
     private static int? Parse(string time) =>
         DateTime.TryParse(time, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime parsed) ? Utils.DateTimeTOTimeStampNoLocal(parsed) : null;
 }

@@ -61,19 +61,19 @@ internal static class WalletAnalytics
         TAEvent.SendEvent(TAEvent.ENERGY_COST, properties);
     }
 
-    /// <summary>He spent a lot in one day, or watched many films.</summary>
+    /// <summary>Notes that the player spent a lot in one day, or watched many ads.</summary>
     /// <param name="what">Of what, and how much: "coin_100".</param>
     public static void MuchToday(string what) => GameManager.Instance.SendSdkEvent($"fa_{what}_one_day", $"af_{what}_one_day");
 
-    /// <summary>How far the player is.</summary>
+    /// <summary>Adds the player's progress.</summary>
     public static void AddPlace(IDictionary<string, object?> properties)
     {
         properties[TAEvent.USER_LEVEL] = LevelManager.Instance.GetUserLevel();
         properties[TAEvent.USER_ISLAND] = DataMap.Instance.GetClearedAreaCount();
     }
 
-    /// <summary>How far he is, and how much he has.</summary>
-    public static void AddPlaceAndPurse(IDictionary<string, object?> properties)
+    /// <summary>Adds the player's progress and wallet.</summary>
+    public static void AddPlaceAndWallet(IDictionary<string, object?> properties)
     {
         DataUserSave user = DataUser.Instance.dataUserSave;
         AddPlace(properties);

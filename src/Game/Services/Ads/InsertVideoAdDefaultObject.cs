@@ -1,18 +1,18 @@
 namespace Quillmere;
 
-/// <summary>The table "InsertAdDefault": films that come by themselves.</summary>
+/// <summary>The table "InsertAdDefault": ads that play without being asked for.</summary>
 public sealed record InsertVideoAdDefaultObject
 {
-    /// <summary>Films a day, all places together.</summary>
+    /// <summary>Ads a day, all places together.</summary>
     public int MaxLimit { get; init; }
 
-    /// <summary>Seconds between two films.</summary>
+    /// <summary>Seconds between two ads.</summary>
     public int Cooldown { get; init; }
 
     public IReadOnlyList<InsertVideoObject> Showcase { get; init; } = [];
 }
 
-/// <summary>A place where such a film may come.</summary>
+/// <summary>A place where such an ad may play.</summary>
 public sealed record InsertVideoObject
 {
     public string Uid { get; init; } = "";

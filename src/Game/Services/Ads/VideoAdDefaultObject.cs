@@ -1,6 +1,6 @@
 namespace Quillmere;
 
-/// <summary>One row of "VideoAdDefault": a place where a film pays a reward.</summary>
+/// <summary>One row of "VideoAdDefault": a place where an ad pays a reward.</summary>
 public sealed record VideoAdDefaultObject
 {
     public string Uid { get; init; } = "";
@@ -8,10 +8,10 @@ public sealed record VideoAdDefaultObject
     /// <summary>1: on.</summary>
     public int Activate { get; init; }
 
-    /// <summary>Films a day.</summary>
+    /// <summary>Ads a day.</summary>
     public int MaxLimit { get; init; }
 
-    /// <summary>Seconds between two films.</summary>
+    /// <summary>Seconds between two ads.</summary>
     public int Cooldown { get; init; }
 
     public IReadOnlyList<LifeTimeObject> LifeTime { get; init; } = [];

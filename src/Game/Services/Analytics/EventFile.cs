@@ -12,7 +12,9 @@ public sealed class EventFile : Singleton<EventFile>
     private readonly StringBuilder _lines = new();
     private bool _hasFailed;
 
-    public static string Path => System.IO.Path.Combine(App.DataFolder, "Log", "events.jsonl");
+    public static string Path => System.IO.Path.Combine(Folder, "events.jsonl");
+
+    private static string Folder => System.IO.Path.Combine(App.DataFolder, "Log");
 
     internal void Write(string kind, string key, IReadOnlyDictionary<string, object?> properties)
     {
@@ -38,7 +40,7 @@ public sealed class EventFile : Singleton<EventFile>
             return;
         try
         {
-            Directory.CreateDirectory(System.IO.Path.GetDirectoryName(Path)!); // It lies in a folder, see above.
+            Directory.CreateDirectory(Folder);
             File.AppendAllText(Path, _lines.ToString());
             DropOlderHalf();
         }

@@ -11,7 +11,7 @@ public enum TAEventType
     SET = 2,
 }
 
-/// <summary>Notes what happens in the game. Nothing leaves the player's computer: the notes are lines of a file in his data folder.</summary>
+/// <summary>Notes what happens in the game. Nothing leaves the player's computer: the notes are lines of a file in the data folder.</summary>
 public static class TAEvent
 {
     public const string USER_COIN = "user_coin";
@@ -27,7 +27,7 @@ public static class TAEvent
     public const string SETTING_PROCESS = "setting_process";
     public const string CLOUD_SAVE = "cloud_save";
 
-    /// <summary>Among the preferences.</summary>
+    /// <summary>The key of the device's id in the preferences.</summary>
     public const string DeviceIdKey = "device_id";
 
     /// <param name="key">What happened.</param>
@@ -36,7 +36,7 @@ public static class TAEvent
 
     public static void SendSimpleEvent(string key) => SendEvent(key, new Dictionary<string, object?>());
 
-    /// <summary>Notes something about the player himself.</summary>
+    /// <summary>Notes a property of the player.</summary>
     public static void SendUserProps(TAEventType type, string key, object val) =>
         EventFile.Instance.Write($"user {type}", key, new Dictionary<string, object?> { ["value"] = val });
 

@@ -19,7 +19,7 @@ public sealed partial class OrvikBase : Singleton<OrvikBase>
         try
         {
             id = File.Exists(AccountFile) ? File.ReadAllText(AccountFile) : "";
-            // A computer that lost its power may have left half of one.
+            // A power failure may have left the id half written.
             if (id.Length < 2 * BytesOfId)
             {
                 id = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(BytesOfId));
@@ -34,7 +34,7 @@ public sealed partial class OrvikBase : Singleton<OrvikBase>
         success(id);
     }
 
-    /// <summary>The account stays, so that the player finds his copy when he comes back.</summary>
+    /// <summary>The account's id is kept, so that signing in again finds the same copy.</summary>
     public void logout(Action success) => success();
 
     /// <summary>Where the player got the game from.</summary>
@@ -43,7 +43,7 @@ public sealed partial class OrvikBase : Singleton<OrvikBase>
     /// <summary>What systems call the game.</summary>
     public string getPackageName() => "quillmere";
 
-    /// <summary>Asks whether the player wants to leave. Asked again, it lets the question go.</summary>
+    /// <summary>Asks whether the player wants to leave. A second call closes the question.</summary>
     public void exitGame()
     {
         if (_question == null || _question.UIIsClose())
