@@ -24,16 +24,39 @@ public sealed class StartupTests
     public void End() => _stage.Dispose();
 
     [Test]
-    public void TheGameStartsInItsOrderAndArrivesAtTheIsland()
+    public void TheGameStartsAndArrivesAtTheIsland()
     {
         Start();
-        string[] started = [.. _log.Where(line => line.StartsWith("start ", StringComparison.Ordinal)).Select(line => line[6..line.IndexOf(':')])];
-        Assert.That(started, Is.EqualTo(StartupList.All.Select(step => step.Name)));
         Assert.That((Scenes.Active, GameManager.Instance.enterGame, Music.Current), Is.EqualTo(("MainScene", true, "quillmere")));
 
         _stage.Restart();
         Start();
         Assert.That(GameManager.Instance.enterGame);
+    }
+
+    [Test]
+    public void EachStepRunsOnceAndAfterWhatItNeeds()
+    {
+        (string First, string Then, string Reason)[] orders =
+        [
+            ("ResourceManager.Init", "PieceManager.LoadData", "Tables are read through it."),
+            ("LevelManager.LoadLevelData", "DataUser.Init", "The player's level follows from the table of levels."),
+            ("DataSetting.Init", "AudioManager.Init", "Sound and music follow the saved switches."),
+            ("DataUser.Init", "UIManager.OpenUI(UIFrameLogic)", "The main screen shows the wallet."),
+            ("SpritesManager.Init", "MapManager.CreateMainLand", "Pieces need their pictures."),
+            ("UIManager.OpenUI(UIFrameLogic)", "MapManager.CreateMainLand", "The main screen listens to what the island announces."),
+            ("send \"game_data_ready\"", "MapManager.CreateMainLand", "Its listeners prepare for the island."),
+            ("MapManager.CreateMainLand", "EndLoad", "Loading is reported as over only then."),
+        ];
+
+        Start();
+
+        // A line reads "start 1.05 ResourceManager.Init: 3 ms".
+        List<string> started = [.. _log.Where(line => line.StartsWith("start ", StringComparison.Ordinal)).Select(line => line.Split(' ', 3)[2].Split(':')[0])];
+        Assert.That(started, Is.Unique);
+        foreach ((string first, string then, string reason) in orders)
+            Assert.That(started.Where(step => step == first || step == then), Is.EqualTo([first, then]), reason);
+        Assert.That(started.Last(step => step.StartsWith("Data", StringComparison.Ordinal)), Is.EqualTo("DataUser.Init"), "The profile reads the other records.");
     }
 
     [Test]
@@ -49,7 +72,7 @@ public sealed class StartupTests
         Assert.That(forgotten, Is.Empty);
     }
 
-    /// <summary>The player reads which file it is and can leave; with a good one the game starts as if nothing had been.</summary>
+    /// <summary>The player is told which file it is and can leave. Once the file is mended, the game starts with its save untouched.</summary>
     [TestCase("a table is missing", "tables.bundle")]
     [TestCase("a table is cut short", "Level")]
     [TestCase("another key", "Pieces")]
@@ -61,7 +84,7 @@ public sealed class StartupTests
     [TestCase("a bundle is missing", "tables.bundle")]
     [TestCase("a bundle is cut short", "tables.bundle")]
     [TestCase("a damaged manifest", "versions.bundle")]
-    public void ATornPageIsNamed(string fault, string page)
+    public void ADamagedFileIsNamed(string fault, string page)
     {
         using var content = new CopiedContent();
         switch (fault)
@@ -189,7 +212,7 @@ public sealed class StartupTests
         _stage.Run(4);
     }
 
-    /// <summary>The stage throws what a hook could not do; for a player the game goes on.</summary>
+    /// <summary>The stage throws the errors of hooks, while a player's game goes on after them. This goes on too.</summary>
     private void RunThroughErrors(float seconds)
     {
         const float Frame = 1 / 60f;
