@@ -46,7 +46,7 @@ public sealed class AssetsTests
     }
 
     [Test]
-    public void Who_asks_after_a_load_that_is_done_is_told_once()
+    public void A_listener_added_after_the_load_is_called_once()
     {
         Initialize();
         int told = 0;
@@ -58,7 +58,7 @@ public sealed class AssetsTests
     }
 
     [Test]
-    public void What_nobody_holds_goes_when_asked_for()
+    public void Unreferenced_assets_are_unloaded_on_request()
     {
         Initialize();
         List<string> gone = [];
@@ -108,7 +108,7 @@ public sealed class AssetsTests
     }
 
     [Test]
-    public void What_is_loaded_beside_the_game_comes_later_and_tells()
+    public void A_background_load_comes_later_and_reports()
     {
         Initialize();
         AssetRequest? told = null;
@@ -123,7 +123,7 @@ public sealed class AssetsTests
     }
 
     [Test]
-    public void Who_cannot_wait_gets_it_at_once()
+    public void A_background_load_can_be_finished_at_once()
     {
         Initialize();
         AssetRequest waiting = Assets.LoadAssetAsync(Level, typeof(TextAsset));
@@ -135,7 +135,7 @@ public sealed class AssetsTests
     }
 
     [Test]
-    public void An_asset_that_needs_a_torn_bundle_has_its_error()
+    public void An_asset_that_needs_a_damaged_bundle_has_its_error()
     {
         _tables.Manifest.bundles.Add(new BundleRef { name = "torn.bundle" });
         _tables.Manifest.bundles[0].children.Add(1);

@@ -29,7 +29,7 @@ public sealed class SpritesManagerTests
     [TestCase("NPC_A_Icon", "NPC_A_Icon")]
     [TestCase("img_coin", "img_coin")]
     [TestCase("OB2_TT", "OB_A2")]
-    [TestCase("OB2_B", "OB_B1", TestName = "the first thickets of letter B")]
+    [TestCase("OB2_B", "OB_B1", TestName = "the first obstacles of letter B")]
     [TestCase("OB5_B", "OB_B2")]
     [TestCase("OB9_C", "OB_C4")]
     [TestCase("HL3_D", "HL3_D")]

@@ -69,8 +69,8 @@ internal sealed class BoardStage : IDisposable
         Stage.Release();
     }
 
-    /// <summary>Makes the player so rich and well known that nothing but the order of the areas holds him up.</summary>
-    public void BeReadyForAllMist()
+    /// <summary>Gives the player enough level and mana for every area, so that only their order matters.</summary>
+    public void BeReadyForAllFog()
     {
         LayOut(("NPC_C", 25, 9), ("NPC_D", 26, 9), ("NPC_E", 27, 9));
         DataUser.Instance.UpdateExp(LevelManager.Instance.levelConfig.Where(row => row.level < 32).Sum(row => row.exp) + 1, onlyData: true);
@@ -78,7 +78,7 @@ internal sealed class BoardStage : IDisposable
         Restart(isKilled: false);
     }
 
-    /// <summary>Looks at an area whose mist is for sale and holds the button.</summary>
+    /// <summary>Looks at an area whose fog can be cleared and holds the button.</summary>
     /// <returns>The area; null: there is none.</returns>
     public Area? PressOffer()
     {

@@ -15,7 +15,7 @@ public sealed class EveningTests
     public void End() => _game.Dispose();
 
     [Test]
-    public void CoinsAreInThePurseWhileTheirIconsStillFly()
+    public void CoinsAreInTheWalletWhileTheirIconsStillFly()
     {
         DataUserSave user = DataUser.Instance.dataUserSave;
         int before = user.coin;
@@ -30,7 +30,7 @@ public sealed class EveningTests
     }
 
     [Test]
-    public void ThePurseIsRightWhereverTheGameIsKilledWhileCoinsFly()
+    public void TheWalletIsRightWhereverTheGameIsKilledWhileCoinsFly()
     {
         for (int moment = 0; moment < 10; moment++)
         {
@@ -61,7 +61,7 @@ public sealed class EveningTests
     }
 
     [Test]
-    public void TheFirstNibsLeaveForTheirCounterAtLevelThree()
+    public void TheFirstWorkersLeaveForTheirCounterAtLevelThree()
     {
         BoardStage.LayOut(("Worker1", 25, 9), ("Worker1", 27, 9));
         DataUser.Instance.UpdateExp(51, onlyData: false);

@@ -27,22 +27,22 @@ public sealed class LeavingTests
     }
 
     [Test]
-    public void WhilePayingForMist()
+    public void WhilePayingForFog()
     {
         using var game = new BoardStage();
-        game.BeReadyForAllMist();
+        game.BeReadyForAllFog();
         int paid = 0;
         for (int moment = 0; moment < Moments; moment++)
         {
-            int ink = DataUser.Instance.dataUserSave.mana;
+            int mana = DataUser.Instance.dataUserSave.mana;
             Area area = game.PressOffer()!; // There are more areas than moments.
             if (moment > 0)
                 game.Stage.Release();
             game.Stage.Run(Math.Max(0, moment - 1) * SecondsBetween);
             game.Restart(isKilled: true, andWaits: 2.1f);
 
-            bool isPaid = DataUser.Instance.dataUserSave.mana == ink - area.unlockMana;
-            Assert.That(isPaid || DataUser.Instance.dataUserSave.mana == ink);
+            bool isPaid = DataUser.Instance.dataUserSave.mana == mana - area.unlockMana;
+            Assert.That(isPaid || DataUser.Instance.dataUserSave.mana == mana);
             Assert.That(DataMap.Instance.IsClearArea(area.areaId), Is.EqualTo(isPaid), $"{moment}");
             paid += isPaid ? 1 : 0;
         }

@@ -62,11 +62,11 @@ public sealed class PlayTests
 
     [TestCase(25, 9, 27, 9, true, TestName = "a piece pushes another one aside")]
     [TestCase(27, 9, 28, 9, true, TestName = "to a free tile")]
-    [TestCase(25, 9, 28, 11, false, TestName = "not onto a thicket")]
-    [TestCase(28, 11, 25, 11, false, TestName = "a thicket stays")]
-    [TestCase(25, 9, 22, 7, false, TestName = "not into the mist")]
+    [TestCase(25, 9, 28, 11, false, TestName = "not onto an obstacle")]
+    [TestCase(28, 11, 25, 11, false, TestName = "an obstacle stays")]
+    [TestCase(25, 9, 22, 7, false, TestName = "not into the fog")]
     [TestCase(23, 9, 25, 8, true, TestName = "a castle pushes loose pieces aside")]
-    [TestCase(23, 9, 28, 10, false, TestName = "but no thicket")]
+    [TestCase(23, 9, 28, 10, false, TestName = "but no obstacle")]
     public void Moving(int fromX, int fromY, int toX, int toY, bool moves)
     {
         foreach (bool isFull in new[] { false, true })

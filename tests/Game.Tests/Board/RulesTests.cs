@@ -19,7 +19,7 @@ public sealed class RulesTests
     public void HowManyPiecesAGroupGives(int group, int better, int back) =>
         Assert.That(MergeRules.Count(group), Is.EqualTo((better, back)));
 
-    // a, b: pieces; D: the dragged piece's tile; T: the target; #: a thicket; x: enclosed.
+    // a, b: pieces; D: the dragged piece's tile; T: the target; #: an obstacle; x: enclosed.
     [TestCase("""
         D.a
         .Ta
@@ -53,7 +53,7 @@ public sealed class RulesTests
         .....
         ###X.
         xxx#.
-        """, 3, TestName = "an enclosed thicket beside open ground opens, but nobody gets past it")]
+        """, 3, TestName = "an enclosed obstacle beside open ground opens, but nobody gets past it")]
     public void Paths(string map, int enclosed)
     {
         BoardTiles<FakeTile> board = Read(map);
@@ -75,15 +75,15 @@ public sealed class RulesTests
         Assert.That(anchor.Sign, Is.EqualTo(group));
     }
 
-    // Buildings with a star are inked in.
+    // Buildings with a star are built.
     [TestCase("A4", "A2* A4* A5*", 0, TestName = "to the house that can become the one")]
-    [TestCase("A4", "A2* A4 A5*", 1, TestName = "to the sketch of the house itself")]
+    [TestCase("A4", "A2* A4 A5*", 1, TestName = "to the unfinished house itself")]
     [TestCase("PR_C3", "PR_C1 PR_B4 PR_C2 PR_C2", 2, TestName = "to the first of the highest")]
     [TestCase("MN_A", "MN_A MN_B MN_A", 2, TestName = "to the last mine, even a closed one")]
     [TestCase("NPC_B", "NPC_B NPC_B1 NPC_B2", 2, TestName = "to the keepsake of a friend")]
-    [TestCase("OB2_A", "HL2_A OB1_B OB1_A", 2, TestName = "not to a bush for a thicket")]
+    [TestCase("OB2_A", "HL2_A OB1_B OB1_A", 2, TestName = "not to a bush for an obstacle")]
     [TestCase("SK1_PR", "CH1_A", -1, TestName = "nowhere")]
-    public void WhereTheGameLeadsSomebodyWhoLooksFor(string wanted, string board, int found)
+    public void WhichPieceASearchLeadsTo(string wanted, string board, int found)
     {
         List<MergeObject> pieces = [.. board.Split(' ').Select(name =>
         {

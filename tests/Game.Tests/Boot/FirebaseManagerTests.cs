@@ -84,7 +84,7 @@ public sealed class FirebaseManagerTests
     [TestCase("fa_ad_config", """{"defaultValue":null}""")]
     [TestCase("fa_ad_config", """{"defaultValue":{"value":[1]}}""")]
     [TestCase("fa_ad_config", "7")]
-    public void Nonsense_harms_nobody_else(string key, string entry)
+    public void A_malformed_entry_does_not_spoil_the_others(string key, string entry)
     {
         _server.Files["configs/base_config_debug.json"] =
             $$$$"""{"fa_festival_limit_addition":{"defaultValue":{"value":"first"}},"{{{{key}}}}":{{{{entry}}}},"fa_season_config":{"defaultValue":{"value":"last"}}}""";
@@ -110,7 +110,7 @@ public sealed class FirebaseManagerTests
     }
 
     [Test]
-    public void The_settings_come_again_whenever_the_player_does()
+    public void The_entries_are_announced_again_when_the_player_comes_back()
     {
         Publish(12);
         Start();

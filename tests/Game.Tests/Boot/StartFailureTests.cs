@@ -14,7 +14,7 @@ public sealed class StartFailureTests
     [TearDown]
     public void End() => Directory.Delete(_folder, recursive: true);
 
-    /// <summary>The box that says so is torn, too.</summary>
+    /// <summary>The template of the message box is missing too.</summary>
     [TestCase(true, TestName = "with nothing but letters it is written on the window")]
     [TestCase(false, TestName = "without letters the game ends")]
     public void A_game_without_templates(bool hasFonts)

@@ -39,9 +39,9 @@ public sealed class StartupTests
     {
         (string First, string Then, string Reason)[] orders =
         [
-            ("ResourceManager.Init", "PieceManager.LoadData", "Tables are read through it."),
+            ("GameOrderManager.LoadData", "DataGameOrder.Init", "Saved orders are checked against the table."),
             ("LevelManager.LoadLevelData", "DataUser.Init", "The player's level follows from the table of levels."),
-            ("DataSetting.Init", "AudioManager.Init", "Sound and music follow the saved switches."),
+            ("ConstantsManager.LoadData", "DataUser.Init", "Energy that came back meanwhile is counted by a constant."),
             ("DataUser.Init", "UIManager.OpenUI(UIFrameLogic)", "The main screen shows the wallet."),
             ("SpritesManager.Init", "MapManager.CreateMainLand", "Pieces need their pictures."),
             ("UIManager.OpenUI(UIFrameLogic)", "MapManager.CreateMainLand", "The main screen listens to what the island announces."),

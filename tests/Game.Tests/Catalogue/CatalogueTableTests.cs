@@ -23,7 +23,7 @@ public sealed class CatalogueTableTests
 
     [TestCase("""[{"Uid": "OB1_TT", "Price": {"Currency": "coins", "Amount": 1}}]""", "\"coins\" is no currency")]
     [TestCase("""[{"Uid": "OB1_TT"}]""", "there is no row \"OB2_TT\"")]
-    public void BrokenThickets(string rows, string reason)
+    public void BrokenObstacles(string rows, string reason)
     {
         using var stage = new Stage();
         using var tables = new PackedTables(("Pieces", "[]"), ("Obstacles", rows));

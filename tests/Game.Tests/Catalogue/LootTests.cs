@@ -65,7 +65,7 @@ public sealed class LootTests
     }
 
     [Test]
-    public void PigmentsAreFoundOnceTheirMineStands([Values] bool hasMine)
+    public void ResourcesAreFoundOnceTheirMineStands([Values] bool hasMine)
     {
         PieceManager.Instance.Island = new TestIsland { HasMines = hasMine };
         string cut = ObstacleCheck.Cuts.First(name => PieceManager.Instance.GetObstacleConfig(name)!.holdersAmount.Max > 0);

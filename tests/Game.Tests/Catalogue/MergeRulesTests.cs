@@ -57,15 +57,15 @@ public sealed class MergeRulesTests
         Assert.That(Make(one).IsSame(Make(other)), Is.EqualTo(expected));
 
     [Test]
-    public void ASketchMergesWithNothing()
+    public void AnUnfinishedBuildingMergesWithNothing()
     {
-        var sketch = new Building(CorvellGame.Define.BuildingType.A, 3);
+        var unfinished = new Building(CorvellGame.Define.BuildingType.A, 3);
         MergeObject finished = Make("A3");
 
-        Assert.That((sketch.IsSame(finished), finished.IsSame(sketch), sketch.IsMergeableLevel(3)), Is.EqualTo((false, false, false)));
+        Assert.That((unfinished.IsSame(finished), finished.IsSame(unfinished), unfinished.IsMergeableLevel(3)), Is.EqualTo((false, false, false)));
     }
 
-    /// <summary>Buildings are inked in.</summary>
+    /// <summary>Buildings are built.</summary>
     private static MergeObject Make(string obid)
     {
         MergeObject piece = PieceFactory.Create(obid)!; // The names above are right.

@@ -5,7 +5,7 @@ using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Construction;
 
-/// <summary>A sketch becomes a house: A5 takes 90 seconds and pays 42 points.</summary>
+/// <summary>An unfinished building is built: A5 takes 90 seconds and pays 42 points.</summary>
 public sealed class HouseTests
 {
     private const int X = 27;
@@ -32,10 +32,10 @@ public sealed class HouseTests
     public void End() => _game.Dispose();
 
     [Test]
-    public void ThreeHutsBecomeASketchThatANibInksInOnce()
+    public void ThreeHutsMergeIntoAHouseThatAWorkerBuildsOnce()
     {
         Assert.That(House, Has.Property("obid").EqualTo("A5").And.Property("isBuildingActive").False);
-        _game.Stage.Picture("Houses/sketch");
+        _game.Stage.Picture("Houses/unfinished");
         _game.Stage.Run(1);
         _game.Stage.Picture("Houses/offer");
         int points = User.exp;
@@ -99,7 +99,7 @@ public sealed class HouseTests
     }
 
     [Test]
-    public void WithoutAFreeNibNothingBegins()
+    public void WithoutAFreeWorkerNothingBegins()
     {
         DataUser.Instance.dataUserSave.curWorker = 0;
         _game.Tap(X, Y);

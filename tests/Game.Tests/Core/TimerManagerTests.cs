@@ -104,7 +104,7 @@ public sealed class TimerManagerTests
     }
 
     [Test]
-    public void OneThatFailsIsReportedAndHoldsUpNobody()
+    public void ATimerThatThrowsIsReportedAndTheOthersRun()
     {
         int calls = 0;
         TimerManager.Add(0, 0.02f, _ => throw new InvalidOperationException("broken"));

@@ -4,13 +4,13 @@ using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Orders;
 
-/// <summary>How a new player comes to ink.</summary>
+/// <summary>How a new player comes to mana.</summary>
 public sealed class FirstPieTests
 {
     private BoardStage _game = null!;
 
     [Test]
-    public void CansBecomeTamsinApplesAPieAndThePieClearsTheMist()
+    public void CansBecomeTamsinApplesAPieAndThePieClearsTheFog()
     {
         using (_game = new BoardStage())
         {
@@ -33,16 +33,16 @@ public sealed class FirstPieTests
             _game.Stage.Picture("Orders/first-3-ready");
             Tap("NPC_A");
             Tap("RC_A");
-            _game.Stage.Picture("Orders/first-4-ink");
+            _game.Stage.Picture("Orders/first-4-mana");
             Assert.That(_game.Stage.All<UIPieceBase>().Select(piece => piece.uiImage!.Color.A), Has.All.EqualTo(1), "nothing is a ghost of what was merged");
-            foreach (string ink in new[] { "Mana1", "Mana2" })
+            foreach (string mana in new[] { "Mana1", "Mana2" })
             {
-                Tap(ink);
+                Tap(mana);
                 _game.Stage.Click("UICollectPopup/CollectBtn");
                 _game.Stage.Run(2);
             }
             Assert.That(DataUser.Instance.dataUserSave.mana, Is.AtLeast(MapManager.Instance.GetAreaById("Fog 2_1")!.price));
-            _game.Stage.Picture("Orders/first-5-mist");
+            _game.Stage.Picture("Orders/first-5-fog");
         }
     }
 

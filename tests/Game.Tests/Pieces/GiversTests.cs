@@ -26,7 +26,7 @@ public sealed class GiversTests
     public void End() => _game.Dispose();
 
     [Test]
-    public void ThicketIsCutThreeTimesAndTheLastCutGoesOnWhileTheGameIsClosed()
+    public void ObstacleIsCutThreeTimesAndTheLastCutGoesOnWhileTheGameIsClosed()
     {
         LayOut(("OB3_A", X, Y));
         DataUserSave user = DataUser.Instance.dataUserSave;
@@ -34,20 +34,20 @@ public sealed class GiversTests
         int workers = user.curWorker;
         for (int cut = 1; cut <= 3; cut++)
         {
-            int sparks = user.curEnergy;
+            int energy = user.curEnergy;
             _game.Tap(X, Y);
             _game.Stage.Run(0.5f);
-            _game.Stage.Picture($"Pieces/thicket-offer-{cut}");
+            _game.Stage.Picture($"Pieces/obstacle-offer-{cut}");
             _game.Stage.Click("UIRemoveObstacle/ClickBtn");
             _game.Stage.Run(0.5f);
-            Assert.That(user.curEnergy, Is.LessThan(sparks), $"cut {cut}");
+            Assert.That(user.curEnergy, Is.LessThan(energy), $"cut {cut}");
             Assert.That(user.curWorker, Is.EqualTo(workers - 1));
-            _game.Stage.Picture($"Pieces/thicket-cut-{cut}");
+            _game.Stage.Picture($"Pieces/obstacle-cut-{cut}");
             if (cut == 3)
                 break;
             _game.Stage.Run(2);
             Assert.That(user.curWorker, Is.EqualTo(workers));
-            _game.Stage.Picture($"Pieces/thicket-loot-{cut}");
+            _game.Stage.Picture($"Pieces/obstacle-loot-{cut}");
             _game.Tap(X, Y);
             _game.Stage.Run(1);
         }
@@ -57,7 +57,7 @@ public sealed class GiversTests
         _game.Stage.Sleep(TimeSpan.FromSeconds(60));
         _game.Stage.Run(2);
         Assert.That(DataUser.Instance.dataUserSave.curWorker, Is.EqualTo(workers));
-        _game.Stage.Picture("Pieces/thicket-coffer");
+        _game.Stage.Picture("Pieces/obstacle-coffer");
         _game.Tap(X, Y);
         _game.Stage.Run(1);
         Assert.That(Island.Pieces.Select(piece => piece.dataType), Has.None.EqualTo(Define.PieceType.OBSTACLE).And.Some.EqualTo(Define.PieceType.CHEST));
@@ -70,8 +70,8 @@ public sealed class GiversTests
         {
             LayOut((giver, X, Y));
             UIPiece piece = PieceAt(X, Y);
-            if (piece.data is Obstacle thicket)
-                thicket.cutTimes = step;
+            if (piece.data is Obstacle obstacle)
+                obstacle.cutTimes = step;
             else if (piece.data is Plant plant)
                 plant.curLimit = step;
             piece.data.loots = new OrderedDictionary<string, int> { ["Soft2"] = 3, ["B1"] = 2 };
@@ -200,26 +200,26 @@ public sealed class GiversTests
     {
         LayOut(("OB5_A", X, Y));
         DataUserSave user = DataUser.Instance.dataUserSave;
-        (int workers, int sparks) = (user.curWorker, user.curEnergy);
-        var thicket = (UIObstacle)PieceAt(X, Y);
-        thicket.Thicket.cutTimes = 4;
-        thicket.StartCut();
-        int cost = sparks - user.curEnergy;
-        thicket.StopWork();
-        thicket.StopWork();
-        Assert.That((thicket.Thicket.cutTimes, user.curWorker, user.curEnergy), Is.EqualTo((4, workers, sparks - cost)));
+        (int workers, int energy) = (user.curWorker, user.curEnergy);
+        var obstacle = (UIObstacle)PieceAt(X, Y);
+        obstacle.Thicket.cutTimes = 4;
+        obstacle.StartCut();
+        int cost = energy - user.curEnergy;
+        obstacle.StopWork();
+        obstacle.StopWork();
+        Assert.That((obstacle.Thicket.cutTimes, user.curWorker, user.curEnergy), Is.EqualTo((4, workers, energy - cost)));
 
-        thicket.StartCut();
-        int length = thicket.Thicket.castTime;
+        obstacle.StartCut();
+        int length = obstacle.Thicket.castTime;
         Assert.That(length, Is.GreaterThan(31));
         _game.Stage.Sleep(TimeSpan.FromSeconds(length - 31));
         _game.Tap(X, Y);
         Assert.That(UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UICompleteNowLogic));
         UIManager.Instance.CloseUI(ModuleEnum.UICompleteNowLogic);
         _game.Stage.Run(1.1f);
-        Assert.That(thicket.data.loots, Is.Empty);
+        Assert.That(obstacle.data.loots, Is.Empty);
         _game.Tap(X, Y);
-        Assert.That(thicket.data.loots, Is.Not.Empty);
+        Assert.That(obstacle.data.loots, Is.Not.Empty);
         Assert.That(user.curWorker, Is.EqualTo(workers));
     }
 

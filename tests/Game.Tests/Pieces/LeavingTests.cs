@@ -22,7 +22,7 @@ public sealed class LeavingTests
     [TestCase("OB3_A", "", TestName = "taking what a cut gave")]
     [TestCase("OB2_A", "UIRemoveObstacle/ClickBtn", TestName = "paying for a cut")]
     [TestCase("Soft3", "UICollectPopup/CollectBtn", TestName = "picking up coins")]
-    [TestCase("Mana1", "UICollectPopup/CollectBtn", TestName = "picking up ink")]
+    [TestCase("Mana1", "UICollectPopup/CollectBtn", TestName = "picking up mana")]
     public void Leaving(string obid, string button)
     {
         using var game = new BoardStage();
@@ -37,17 +37,17 @@ public sealed class LeavingTests
         for (int moment = Moments; moment >= 0; moment--)
         {
             LayOut((obid, X, Y));
-            // With enough of it the mist would call.
+            // With enough mana the game would offer to clear fog.
             DataUser.Instance.UpdateMana(-DataUser.Instance.dataUserSave.mana, onlyData: false);
             MergeObject data = PieceAt(X, Y).data;
-            if (data is Obstacle thicket)
-                thicket.cutTimes = 1;
+            if (data is Obstacle obstacle)
+                obstacle.cutTimes = 1;
             if (Loot.Contains(obid))
                 data.loots = new OrderedDictionary<string, int> { ["F1"] = 2, ["B1"] = 1 };
             UIMap.Save(PieceAt(X, Y));
             game.Stage.Run(1.1f);
-            int[] purse = Purse();
-            nothing = Outcome(purse);
+            int[] wallet = Wallet();
+            nothing = Outcome(wallet);
             game.Tap(X, Y);
             if (button.Length > 0)
             {
@@ -56,7 +56,7 @@ public sealed class LeavingTests
             }
             game.Stage.Run(moment == Moments ? 1.5f : moment * SecondsBetween);
             game.Restart(isKilled: true, andWaits: 2.1f);
-            string outcome = Outcome(purse);
+            string outcome = Outcome(wallet);
             if (moment == Moments)
                 all = outcome;
             Assert.That(outcome, Is.EqualTo(all).Or.EqualTo(nothing), $"after {moment * SecondsBetween} s");
@@ -66,7 +66,7 @@ public sealed class LeavingTests
         Assert.That(all, Is.Not.EqualTo(nothing));
     }
 
-    private static int[] Purse()
+    private static int[] Wallet()
     {
         DataUserSave user = DataUser.Instance.dataUserSave;
         return [user.curEnergy, user.coin, user.mana, user.crystal, user.exp, DataUser.Instance.GetOrderPricesCount("PR_C5")];
@@ -74,6 +74,6 @@ public sealed class LeavingTests
 
     /// <summary>What has changed since, and what stands on the island.</summary>
     private static string Outcome(int[] before) =>
-        string.Join(' ', Purse().Zip(before, (now, then) => now - then))
+        string.Join(' ', Wallet().Zip(before, (now, then) => now - then))
         + " | " + string.Join(' ', Island.Pieces.Select(piece => $"{piece.obid}:{piece.data.loots.Values.Sum()}").Order());
 }

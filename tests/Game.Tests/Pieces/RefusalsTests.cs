@@ -13,15 +13,15 @@ public sealed class RefusalsTests
 
     private static DataUserSave User => DataUser.Instance.dataUserSave;
 
-    [TestCase("OB3_A", 0, 2, "UIRemoveObstacle/ClickBtn", 2, TestName = "a thicket without sparks")]
-    [TestCase("OB3_A", 50, 0, "UIRemoveObstacle/ClickBtn", 1, TestName = "a thicket without a free Nib")]
-    [TestCase("OB3_A", 0, 0, "UIRemoveObstacle/ClickBtn", 2, TestName = "a thicket without either")]
-    [TestCase("PR_C4", 0, 2, "UIRemoveTips/CleartBtn", 2, TestName = "a withered tree without sparks")]
+    [TestCase("OB3_A", 0, 2, "UIRemoveObstacle/ClickBtn", 2, TestName = "an obstacle without energy")]
+    [TestCase("OB3_A", 50, 0, "UIRemoveObstacle/ClickBtn", 1, TestName = "an obstacle without a free worker")]
+    [TestCase("OB3_A", 0, 0, "UIRemoveObstacle/ClickBtn", 2, TestName = "an obstacle without either")]
+    [TestCase("PR_C4", 0, 2, "UIRemoveTips/CleartBtn", 2, TestName = "a withered tree without energy")]
     [TestCase("PR_C4", 0, 0, "UIRemoveTips/CleartBtn", 1, TestName = "a withered tree without either")]
-    [TestCase("A4", 50, 0, "UIBuildingTips/BuidlingBtn", 1, TestName = "a sketch without a free Nib")]
+    [TestCase("A4", 50, 0, "UIBuildingTips/BuidlingBtn", 1, TestName = "an unfinished building without a free worker")]
     [TestCase("Soft1", 50, 2, "", 4, TestName = "a single coin")]
     [TestCase("RC_A", 50, 2, "", 7, TestName = "a dish on a full island")]
-    public void Refusal(string obid, int sparks, int workers, string button, int tip)
+    public void Refusal(string obid, int energy, int workers, string button, int tip)
     {
         using var game = new BoardStage();
         LayOut((obid, X, Y));
@@ -34,7 +34,7 @@ public sealed class RefusalsTests
             FillUp();
         while (User.curWorker > workers)
             KeepBusy();
-        DataUser.Instance.UpdateEnergy(sparks - User.curEnergy, onlyData: false, Define.CurrencyChangeType.OBSTACLE, "");
+        DataUser.Instance.UpdateEnergy(energy - User.curEnergy, onlyData: false, Define.CurrencyChangeType.OBSTACLE, "");
         var tips = new List<string>();
         EventDefine.SHOW_TIP.Listen(tips.Add);
         string before = State();
@@ -65,9 +65,9 @@ public sealed class RefusalsTests
 
     private static void KeepBusy()
     {
-        var thicket = (UIObstacle)Island.CreatePiece(PieceFactory.Create("OB5_A")!, Island.FindEmptyGrass(TileAt(X - 3, Y))!)!; // There is room.
-        thicket.Thicket.cutTimes = 4;
-        thicket.StartCut();
+        var obstacle = (UIObstacle)Island.CreatePiece(PieceFactory.Create("OB5_A")!, Island.FindEmptyGrass(TileAt(X - 3, Y))!)!; // There is room.
+        obstacle.Thicket.cutTimes = 4;
+        obstacle.StartCut();
     }
 
     private static string State() =>

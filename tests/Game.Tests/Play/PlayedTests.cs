@@ -27,7 +27,7 @@ public sealed class PlayedTests
             {
                 player.Play(TimeSpan.FromMinutes(1));
                 DataUserSave user = DataUser.Instance.dataUserSave;
-                TestContext.Out.WriteLine($"{minute}: level {LevelManager.Instance.currentLevel}, {user.exp} points, {user.curEnergy} sparks, {user.mana} ink, {DataMap.Instance.GetClearedAreaCount()} areas, {BoardStage.Island.GetEmptyGrassCount()} free, {player.Idle} s idle");
+                TestContext.Out.WriteLine($"{minute}: level {LevelManager.Instance.currentLevel}, {user.exp} points, {user.curEnergy} energy, {user.mana} mana, {DataMap.Instance.GetClearedAreaCount()} areas, {BoardStage.Island.GetEmptyGrassCount()} free, {player.Idle} s idle");
                 if (minute % 10 == 0)
                     game.Stage.Picture($"Play/{seed}-minute-{minute}");
             }

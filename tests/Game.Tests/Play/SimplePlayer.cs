@@ -7,7 +7,7 @@ namespace Game.Tests.Play;
 
 /// <summary>
 /// Somebody of ordinary skill who plays with the mouse: merges what merges, in fives when there is room to wait for them, taps
-/// what offers something, cooks what friends ask for, and sends the Nibs to work. Fails when a piece goes without a reason.
+/// what offers something, cooks what friends ask for, and sends the workers to work. Fails when a piece goes without a reason.
 /// </summary>
 internal sealed class SimplePlayer
 {
@@ -34,7 +34,7 @@ internal sealed class SimplePlayer
         });
         _moves =
         [
-            CloseWindows, WriteMistAway, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), InkIn, OpenChests,
+            CloseWindows, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), StartBuilding, OpenChests,
             Cut, () => Merge(3), PickUp, ClearWithered,
         ];
     }
@@ -77,7 +77,7 @@ internal sealed class SimplePlayer
         }
     }
 
-    /// <summary>Does something. Only what may go is gone afterwards.</summary>
+    /// <summary>Makes a move, and checks that no piece has vanished but those that may.</summary>
     private bool Watch(string move, Func<MergeObject, bool> mayGo, Action act)
     {
         List<MergeObject> before = [.. Island.Pieces.Select(piece => piece.data)];
@@ -96,7 +96,7 @@ internal sealed class SimplePlayer
         return true;
     }
 
-    /// <summary>Keepsakes of friends who are home become coins, and the first Nibs fly to their counter.</summary>
+    /// <summary>Keepsakes of friends who are home become coins, and the first workers fly to their counter.</summary>
     private static bool LeavesByItself(MergeObject piece) => piece switch
     {
         Decoration keepsake => DataCollection.Instance.GetCharacterById(Character.GetObid(keepsake.objType)) is not null,
@@ -126,13 +126,13 @@ internal sealed class SimplePlayer
         return false;
     }
 
-    private bool WriteMistAway()
+    private bool ClearFog()
     {
         UIFogUnlock? badge = Island.Badges.FirstOrDefault(badge => badge.IsOffering);
         if (badge == null)
             return false;
         _hand.LookAt(badge.Transform.Position);
-        return Watch("writing mist away", _ => false, () => Accept("UIClearFog/ClearFogBtn"));
+        return Watch("clearing fog", _ => false, () => Accept("UIClearFog/ClearFogBtn"));
     }
 
     private bool TalkToFriends()
@@ -181,26 +181,26 @@ internal sealed class SimplePlayer
         });
     }
 
-    private bool InkIn()
+    private bool StartBuilding()
     {
-        UIPiece? sketch = User.curWorker == 0 ? null : Usable.FirstOrDefault(piece => piece.data is Building { isBuildingActive: false, startBuildingTime: 0 });
-        return sketch != null && Watch("inking in", _ => false, () =>
+        UIPiece? unfinished = User.curWorker == 0 ? null : Usable.FirstOrDefault(piece => piece.data is Building { isBuildingActive: false, startBuildingTime: 0 });
+        return unfinished != null && Watch("building", _ => false, () =>
         {
             // After a merge it offers that by itself.
             if (_game.Stage.All<UIBuildingTipsLogic>().Count == 0)
-                _hand.Tap(sketch);
+                _hand.Tap(unfinished);
             Accept("UIBuildingTips/BuidlingBtn");
         });
     }
 
     private bool Cut()
     {
-        UIPiece? thicket = User.curWorker == 0 || Room == 0 ? null : Usable
-            .Where(piece => piece.data is Obstacle { lastActiveTime: 0 } thicket && thicket.cutTimes < thicket.level && thicket.GetObstacleEnergyCost() <= User.curEnergy && !piece.data.IsMergeableLevel(piece.data.level))
+        UIPiece? obstacle = User.curWorker == 0 || Room == 0 ? null : Usable
+            .Where(piece => piece.data is Obstacle { lastActiveTime: 0 } obstacle && obstacle.cutTimes < obstacle.level && obstacle.GetObstacleEnergyCost() <= User.curEnergy && !piece.data.IsMergeableLevel(piece.data.level))
             .MaxBy(piece => ((Obstacle)piece.data).cutTimes);
-        return thicket != null && Watch("cutting", _ => false, () =>
+        return obstacle != null && Watch("cutting", _ => false, () =>
         {
-            _hand.Tap(thicket);
+            _hand.Tap(obstacle);
             Accept("UIRemoveObstacle/ClickBtn");
         });
     }
@@ -215,7 +215,7 @@ internal sealed class SimplePlayer
         });
     }
 
-    /// <summary>Ink when it is there, coins and gems when they are worth a tap.</summary>
+    /// <summary>Picks up mana whenever there is some, coins and crystals when they are worth a tap.</summary>
     private bool PickUp()
     {
         UIPiece? money = Usable.FirstOrDefault(piece => piece.data is Currency { objType: Define.Currency.MANA } or Currency { level: > 1 });

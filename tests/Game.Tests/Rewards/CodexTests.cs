@@ -42,7 +42,7 @@ public sealed class CodexTests
     }
 
     [Test]
-    public void Friends_come_one_after_the_other_and_Nibs_are_none()
+    public void Friends_come_one_after_the_other_and_workers_are_none()
     {
         Assert.That(CollectionManager.Instance.GetNextChracter(), Is.EqualTo("NPC_A"));
         foreach (string obid in new[] { "Worker1", "NPC_A", "NPC_A" })

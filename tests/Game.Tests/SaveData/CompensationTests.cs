@@ -6,7 +6,7 @@ using Quillmere;
 
 namespace Game.Tests.SaveData;
 
-/// <summary>Parcels for players, requests for a copy of their island, and the fresh start.</summary>
+/// <summary>Compensations, requests for a copy of their island, and the fresh start.</summary>
 public sealed class CompensationTests
 {
     private const string Account = "f00dcafe5eaf00d5";
@@ -36,7 +36,7 @@ public sealed class CompensationTests
     }
 
     [Test]
-    public void EachParcelIsOfferedOnce()
+    public void EachCompensationIsOfferedOnce()
     {
         DataCompensation.Instance.AddCompensationObject(new CompensationObject { UniqueID = "2" });
         _server.Put($"mine/{TAEvent.GetDeviceId()}.json", """[{"UniqueID":1,"CreateDate":20260601,"items":[{"id":"coin","num":5}]},{"UniqueID":"2"},{"UniqueID":"3"}]""");
@@ -46,7 +46,7 @@ public sealed class CompensationTests
             """);
 
         Arrive();
-        // One window for this computer's own parcels; "3" stands in both lists, and whichever comes first brings it.
+        // One window for this computer's own compensations; "3" stands in both lists, and whichever comes first brings it.
         Assert.That(ParcelWindow.Shown.SelectMany(parcels => parcels), Is.EquivalentTo(new[] { "1", "3", "4", "7" }));
         Arrive();
         Assert.That(ParcelWindow.Shown, Is.Empty, "they were shown already");
@@ -126,7 +126,7 @@ public sealed class CompensationTests
         }
     }
 
-    /// <summary>Notes which parcels it would show.</summary>
+    /// <summary>Notes which compensations it would show.</summary>
     public sealed class ParcelWindow : UIMessageBox
     {
         public static List<string[]> Shown { get; } = [];

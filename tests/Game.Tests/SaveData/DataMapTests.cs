@@ -54,7 +54,7 @@ public sealed class DataMapTests
     }
 
     [Test]
-    public void IslandAndPurseAreKeptTogether()
+    public void IslandAndWalletAreKeptTogether()
     {
         DataUser.Instance.UpdateCoin(50, onlyData: false, Define.CurrencyChangeType.UNKNOW);
         _stage.Frame();

@@ -120,7 +120,7 @@ public sealed class DataUserTests
     }
 
     [Test]
-    public void WhatThePurseTellsIsSavedAlready()
+    public void WhatTheWalletAnnouncesIsSavedAlready()
     {
         PlayerStage.Load();
         var heard = new List<string>();
@@ -135,7 +135,7 @@ public sealed class DataUserTests
     }
 
     [Test]
-    public void WhoFailsToListenTakesNothingFromThePlayer()
+    public void AListenerThatThrowsCostsThePlayerNothing()
     {
         PlayerStage.Load();
         EventDefine.CURRENCY_SPEND.Listen((_, _) => throw new InvalidOperationException("not listening"));
@@ -148,7 +148,7 @@ public sealed class DataUserTests
     }
 
     [Test]
-    public void AnExtraWorkerComesQuietlyAndGoesWithAWord()
+    public void AnExtraWorkerComesQuietlyAndItsLeavingIsAnnounced()
     {
         PlayerStage.Load();
         var told = new List<int>();

@@ -34,7 +34,7 @@ public sealed class GameSaveDataTests
         DataSetting.Instance.SetMusic(false);
         _stage.Run(2);
         Preferences.KeepAsGood();
-        // It is written beside the game; this waits for it.
+        // It is written in the background; this waits for it.
         Preferences.Flush();
         Preferences.Set(name, Preferences.Get(name)[..^1]);
         _stage.Frame();

@@ -4,7 +4,7 @@ using Quillmere;
 
 namespace Game.Tests.SaveData;
 
-/// <summary>A game whose player has a purse and an island, but no board yet.</summary>
+/// <summary>A game whose player has a wallet and an island, but no board yet.</summary>
 internal static class PlayerStage
 {
     /// <summary>Loads what the start loads, in its order, and lets the player arrive.</summary>

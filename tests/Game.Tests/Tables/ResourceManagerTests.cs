@@ -27,7 +27,7 @@ public sealed class ResourceManagerTests
         Assert.That(GameTables.Constants.Rows(), Is.Not.Empty);
     }
 
-    /// <summary>Whatever is torn, the player hears its name.</summary>
+    /// <summary>Whichever table is damaged, the player is told its name.</summary>
     [TestCase("Mine", "Mine", TestName = "a table that does not exist")]
     [TestCase("bundle cut short", "tables.bundle")]
     [TestCase("bundle missing", "tables.bundle")]
@@ -35,7 +35,7 @@ public sealed class ResourceManagerTests
     [TestCase("manifest cut short", "versions.bundle")]
     [TestCase("another key", "Level")]
     [TestCase("broken JSON", "Level")]
-    public void What_is_torn_is_named(string fault, string named)
+    public void What_is_damaged_is_named(string fault, string named)
     {
         using PackedTables tables = fault switch
         {

@@ -20,7 +20,7 @@ public sealed class WindowTests
             .Select(type => type.Name[Beginning.Length..^Ending.Length]),
     ];
 
-    /// <summary>The workshop is for us, who know what its buttons do.</summary>
+    /// <summary>The debug window is not meant for players.</summary>
     [Test]
     public void Each_has_a_demo() =>
         Assert.That(Controllers.Except(AllDemos.Names).Except(["GMDebug"]), Is.Empty, "The demo of UIShopLogic is the class ShopDemo in src/Demos.");

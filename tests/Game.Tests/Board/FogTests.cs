@@ -7,8 +7,8 @@ using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Board;
 
-/// <summary>Ink writes the mist away.</summary>
-public sealed class MistTests
+/// <summary>Clearing fog for mana.</summary>
+public sealed class FogTests
 {
     private BoardStage _game = null!;
 
@@ -19,18 +19,18 @@ public sealed class MistTests
     public void End() => _game.Dispose();
 
     [Test]
-    public void WithLevelAndInkEveryAreaOpensAfterTheOneBeforeIt()
+    public void WithLevelAndManaEveryAreaOpensAfterTheOneBeforeIt()
     {
-        _game.BeReadyForAllMist();
-        int ink = DataUser.Instance.dataUserSave.mana;
+        _game.BeReadyForAllFog();
+        int mana = DataUser.Instance.dataUserSave.mana;
         while (_game.PressOffer() is { } area)
         {
             Assert.That(area.previousFog, Is.Empty.Or.Matches<string>(id => DataMap.Instance.IsClearArea(id!)));
-            ink -= area.unlockMana;
+            mana -= area.unlockMana;
             _game.Stage.Release();
 
             Assert.That(DataMap.Instance.IsClearArea(area.areaId), area.areaId);
-            Assert.That(DataUser.Instance.dataUserSave.mana, Is.EqualTo(ink));
+            Assert.That(DataUser.Instance.dataUserSave.mana, Is.EqualTo(mana));
             Assert.That(Island.GetAllGrassByAreaId(area.areaId)!.Where(tile => tile.Piece != null && tile.Piece.data.IsAvailable != tile.IsAvailable), Is.Empty);
             _game.Stage.Run(1);
         }
@@ -38,7 +38,7 @@ public sealed class MistTests
     }
 
     [Test]
-    public void AClickOnLockedMistSaysWhatIsMissing()
+    public void AClickOnLockedFogSaysWhatIsMissing()
     {
         var tips = new List<string>();
         EventDefine.SHOW_TIP.Listen(tips.Add);
@@ -65,8 +65,8 @@ public sealed class MistTests
                 Is.EqualTo(closed[area.areaId].Split(' ', StringSplitOptions.RemoveEmptyEntries).Order()), area.areaId);
             while (Enclosed() is { Count: > 0 } still)
             {
-                FakeTile thicket = behind.Find(tile => tile.Occupant is Obstacle && !still.Contains(tile))!; // Or nobody gets in.
-                thicket.Occupant = null;
+                FakeTile obstacle = behind.Find(tile => tile.Occupant is Obstacle && !still.Contains(tile))!; // Or nobody gets in.
+                obstacle.Occupant = null;
             }
         }
     }
