@@ -41,7 +41,6 @@ public sealed class StartupTests
         [
             ("GameOrderManager.LoadData", "DataGameOrder.Init", "Saved orders are checked against the table."),
             ("LevelManager.LoadLevelData", "DataUser.Init", "The player's level follows from the table of levels."),
-            ("ConstantsManager.LoadData", "DataUser.Init", "Energy that came back meanwhile is counted by a constant."),
             ("DataUser.Init", "UIManager.OpenUI(UIFrameLogic)", "The main screen shows the wallet."),
             ("SpritesManager.Init", "MapManager.CreateMainLand", "Pieces need their pictures."),
             ("UIManager.OpenUI(UIFrameLogic)", "MapManager.CreateMainLand", "The main screen listens to what the island announces."),

@@ -146,7 +146,7 @@ public sealed partial class UIMap
     private static void NoteMagic(MergeObject model)
     {
         var properties = new OrderedDictionary<string, object?>();
-        WalletAnalytics.AddPlaceAndPurse(properties);
+        WalletAnalytics.AddPlaceAndWallet(properties);
         properties["item_id"] = model.obid;
         TAEvent.SendEvent("boostCR_use", properties);
     }

@@ -30,7 +30,7 @@ public sealed class DataCollection : Singleton<DataCollection>
         Save();
 
         var properties = new OrderedDictionary<string, object?>();
-        WalletAnalytics.AddPlaceAndPurse(properties);
+        WalletAnalytics.AddPlaceAndWallet(properties);
         properties["item_id"] = data.obid;
         TAEvent.SendEvent("collection_unlock", properties);
         EventDefine.NEW_PIECE_UNLOCKED.Send(data.obid);
