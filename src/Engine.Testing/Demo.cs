@@ -25,7 +25,7 @@ public abstract class Demo
         look();
         foreach (DemoStep step in steps)
         {
-            // The last line tells where it failed.
+            // Printed first, so that the last line of a failed test names its step.
             Console.WriteLine($"Step: {step.Name}");
             step.Take();
             stage.Run(SecondsToSettle);
@@ -41,7 +41,7 @@ public abstract class Demo
         Stage.Frame();
     }
 
-    /// <summary>Builds it and tells the steps.</summary>
+    /// <summary>Builds the demo and returns its steps.</summary>
     internal IReadOnlyList<DemoStep> Begin(Stage stage)
     {
         _stage = stage;

@@ -5,7 +5,7 @@ using Engine.Backends;
 
 namespace Engine.Testing;
 
-/// <summary>A whole game that somebody else plays: in tests without window, sound or wall clock, or in a real window.</summary>
+/// <summary>A whole game that code plays: in tests without window, sound or wall clock, or in a real window.</summary>
 public sealed class Stage : IDisposable
 {
     private readonly (int Width, int Height) _size;
@@ -68,7 +68,7 @@ public sealed class Stage : IDisposable
         set => _host.World.Computer.IsChosen = !value;
     }
 
-    /// <summary>A game of hours is tried faster on a slow machine, with fifteen or so.</summary>
+    /// <summary>Lower it, to fifteen or so, to get through hours of play in less time.</summary>
     public int FramesPerSecond { get; set; } = 60;
 
     /// <summary>The folder artifacts/pictures, beside the packed content.</summary>
@@ -181,16 +181,16 @@ public sealed class Stage : IDisposable
     public void Picture(string name) => _backend.TakePicture().Save(Path.Combine(PictureFolder, name + ".png"));
 
     /// <summary>Ends the game and starts it again with the same saved files, at the same time of day.</summary>
-    /// <param name="isKilled">It had no chance to do anything at its end; what it has handed to the system stays.</param>
+    /// <param name="isKilled">The game gets no chance to save at its end; only the files that it has written already stay.</param>
     public void Restart(bool isKilled = false)
     {
         string folder = _ownFolder ?? throw new InvalidOperationException("Only a stage without a window can start again.");
         (DateTime now, TimeZoneInfo zone) = (Now, Zone);
         if (isKilled)
         {
-            // What the old game still writes on its way out goes to a folder that nobody looks at.
+            // The new game gets a copy of the files, so that it misses what the old one still writes while it is disposed.
             _ownFolder = NewFolder();
-            // One that ends in "new" is being written at this very moment and means nothing yet.
+            // A file that ends in ".new" is still being written and is never read.
             foreach (string file in Directory.GetFiles(folder).Where(static file => !file.EndsWith(".new", StringComparison.Ordinal)))
                 File.Copy(file, Path.Combine(_ownFolder, Path.GetFileName(file)));
         }

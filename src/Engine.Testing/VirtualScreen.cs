@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Engine.Testing;
 
-/// <summary>A screen of Linux that nobody sees, for programs that need a real window. Has a mouse, but neither a desktop nor a graphics card.</summary>
+/// <summary>An invisible screen on Linux, for programs that need a real window. Has a mouse, but neither a desktop nor a graphics card.</summary>
 public sealed class VirtualScreen : IDisposable
 {
     public const int Width = 1920;
@@ -29,7 +29,7 @@ public sealed class VirtualScreen : IDisposable
     /// <summary>What a program finds in its variable DISPLAY.</summary>
     public string Name { get; }
 
-    /// <summary>Without a graphics card that keeps several cores busy. Switch it off where nobody looks at the picture.</summary>
+    /// <summary>Filling pixels without a graphics card keeps several cores busy. Switch it off where the picture is not looked at.</summary>
     public bool FillsPixels { get; set; } = true;
 
     /// <summary>Lets a program appear here.</summary>
@@ -46,7 +46,7 @@ public sealed class VirtualScreen : IDisposable
 
     public void Dispose()
     {
-        // Killed outright it would leave its lock behind. The shell, because not every system has the program "kill".
+        // A forced kill would leave the server's lock file behind. Goes through the shell, because not every system has the program "kill".
         using (Process stopping = Process.Start("sh", ["-c", string.Create(CultureInfo.InvariantCulture, $"kill {_server.Id}")]))
             stopping.WaitForExit();
         _server.WaitForExit();

@@ -11,7 +11,7 @@ public static class App
 
     public static Signal Resumed => World.Current.Resumed;
 
-    /// <summary>The game's chance; tests give it a seed.</summary>
+    /// <summary>The game's random numbers; tests give it a seed.</summary>
     public static Random Random => World.Current.Random;
 
     public static string Version { get; } =

@@ -18,7 +18,7 @@ internal sealed partial class ComputerClock
     /// <summary>What it was when the frame began.</summary>
     public double Uptime { get; private set; }
 
-    /// <summary>Nobody has told the game, because programs sleep together with their computer.</summary>
+    /// <summary>Told from a gap between two frames, because a program gets no notice that the computer sleeps.</summary>
     public bool HasSlept => _source() - Uptime > LongestFrame;
 
     public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Local;

@@ -24,7 +24,7 @@ public abstract class EngineObject
     /// <summary>Destroys this after so many game seconds; until then it lives.</summary>
     public void Destroy(float after) => World.Current.DestroyLater(this, after);
 
-    // In sets and maps an object stays itself, also after its end.
+    // In sets and maps objects compare by reference, also after they are destroyed.
     public sealed override bool Equals(object? obj) => ReferenceEquals(this, obj);
 
     public sealed override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
@@ -77,7 +77,7 @@ internal interface IOwned
     void End();
 }
 
-/// <summary>Somebody changed, or started something on, an object that no longer exists.</summary>
+/// <summary>An object that was destroyed was changed, or something was started on it.</summary>
 public sealed class DestroyedException : InvalidOperationException
 {
     public DestroyedException()

@@ -21,11 +21,11 @@ public interface IBackend : IDisposable
     /// <summary>Writes premultiplied colours, the upper row first.</summary>
     void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba);
 
-    /// <summary>Fills a new texture as a whole, beside the game: a frame that shows it waits until it is there.</summary>
+    /// <summary>Fills a new texture as a whole, in the background: a frame that shows it waits until it is there.</summary>
     /// <param name="texture">The number that <see cref="CreateTexture"/> gave.</param>
     /// <param name="width">Of the texture.</param>
     /// <param name="height">Of the texture.</param>
-    /// <param name="read">Writes all pixels, as <see cref="UpdateTexture"/> wants them. Runs on another thread, or never if nobody looks.</param>
+    /// <param name="read">Writes all pixels, as <see cref="UpdateTexture"/> wants them. Runs on another thread, or never if the texture is never shown.</param>
     void FillTexture(int texture, int width, int height, Action<Span<byte>> read);
 
     /// <summary>Draws one frame and shows it.</summary>

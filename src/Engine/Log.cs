@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What the game writes down for those who build it. Works from any thread.</summary>
+/// <summary>The log, for developers. Works from any thread.</summary>
 public static class Log
 {
     private const string MostSevere = "Error";
@@ -8,7 +8,7 @@ public static class Log
     /// <summary>Tells each line, on the main thread.</summary>
     public static Signal<(string Severity, string Text)> Written => World.Current.LogWritten;
 
-    /// <summary>Leaves out what is no error, for a game that is in the hands of players.</summary>
+    /// <summary>Logs only errors, for a published game.</summary>
     public static bool OnlyErrors
     {
         get => World.Current.LogsOnlyErrors;
@@ -21,7 +21,7 @@ public static class Log
 
     public static void Error(string text) => Write(MostSevere, text);
 
-    /// <summary>Reports an error that the caller gets over, as one in a hook is reported: the game goes on, a test fails.</summary>
+    /// <summary>Reports an error that the caller recovers from, like one in a hook: the game goes on, a test fails.</summary>
     /// <param name="error">What was caught.</param>
     /// <param name="where">What was being done; stands before the error.</param>
     public static void Error(Exception error, string where) => World.Current.Report(error, where + ": ");

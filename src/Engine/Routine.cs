@@ -35,7 +35,7 @@ public sealed class Routine : IOwned, IRunning
             && (_wait.IsReal ? _world.Clock.RealNow : _world.Clock.Now) >= _until - Clock.Tolerance,
     };
 
-    /// <summary>Starts steps that belong to nobody and run until their end. The first one runs inside this call.</summary>
+    /// <summary>Starts a routine without an owner, which runs until its end. The first step runs inside this call.</summary>
     public static Routine Run(IEnumerator<Wait> steps, string tag = "") => Start(null, steps, tag);
 
     public static void StopTagged(string tag) => World.Current.Routines.StopTagged(tag);
@@ -185,7 +185,7 @@ internal sealed class RoutineRunner(World world)
         }
         catch (Exception error) when (world.Reports(error, null))
         {
-            // Its own test failed, and would fail again in every frame.
+            // Its wait condition threw, and would throw again in every frame.
             routine.Stop();
             return false;
         }

@@ -20,7 +20,7 @@ internal sealed class SceneList(World world)
             return;
         }
         _next = name;
-        // They would go with the scene of now.
+        // Scenes that were to be added would be unloaded with the present one anyway.
         _changes.Clear();
     }
 

@@ -58,7 +58,7 @@ public sealed class SceneObject : EngineObject
 
     internal IReadOnlyList<Component> Components => _components;
 
-    /// <summary>The same, for who looks through thousands of objects. Good only as long as none comes or goes.</summary>
+    /// <summary>The same without a copy, for code that looks through thousands of objects. Valid only until one is added or removed.</summary>
     internal ReadOnlySpan<Component> ComponentsNow => CollectionsMarshal.AsSpan(_components);
 
     internal bool IsFromTemplate => Maker is not null;

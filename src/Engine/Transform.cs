@@ -20,7 +20,7 @@ public class Transform : Component
     /// <summary>In the order of their <see cref="Index"/>.</summary>
     public IReadOnlyList<Transform> Children => _children;
 
-    /// <summary>The same, for who looks through thousands of objects. Good only as long as none comes or goes.</summary>
+    /// <summary>The same without a copy, for code that looks through thousands of objects. Valid only until one is added or removed.</summary>
     internal ReadOnlySpan<Transform> ChildrenNow => CollectionsMarshal.AsSpan(_children);
 
     /// <summary>Place among its siblings; later ones are drawn in front.</summary>
@@ -124,7 +124,7 @@ public class Transform : Component
         set => LocalRotation = value - (Parent is null ? 0 : Parent.Rotation);
     }
 
-    /// <summary>How it is seen, in place of just as it stands. None of its numbers tells of it, and no tween or layout disturbs it.</summary>
+    /// <summary>Changes only how it is drawn. Its place, angle and scale do not show it, and no tween or layout disturbs it.</summary>
     internal Pose? Pose
     {
         get => _pose;

@@ -11,7 +11,7 @@ internal sealed class World
     [ThreadStatic]
     private static World? _onThisThread;
 
-    // Flows into background work that the game starts, so that App.Post finds its way home.
+    // Flows into background work that the game starts, so that App.Post there reaches the right game.
     private static readonly AsyncLocal<World?> Origin = new();
 
     private readonly List<Action>[] _steps = [.. Enum.GetValues<FrameStep>().Select(_ => new List<Action>())];
@@ -145,7 +145,7 @@ internal sealed class World
         return root;
     }
 
-    /// <summary>The one object of a class that belongs to this game; upper folders keep their state in such objects.</summary>
+    /// <summary>The one object of a class that belongs to this game; the engine's higher layers keep their state in such objects.</summary>
     public T Service<T>()
         where T : class, new()
     {
@@ -200,7 +200,7 @@ internal sealed class World
             _posted.Enqueue(action);
     }
 
-    /// <summary>Runs what others wrote. An error is logged, and the frame goes on.</summary>
+    /// <summary>Runs a hook or handler of the game. An error is logged, and the frame goes on.</summary>
     public void Guard(Action action, EngineObject? where)
     {
         try
@@ -260,7 +260,7 @@ internal sealed class World
         return MakeManager<T>();
     }
 
-    /// <summary>On its own, because what it captures would cost something at every call.</summary>
+    /// <summary>A method of its own, because its lambda would otherwise allocate at every call of the caller.</summary>
     private T MakeManager<T>()
         where T : Component, new()
     {
@@ -359,7 +359,7 @@ internal sealed class World
 
     private void DestroyWhatIsDue()
     {
-        // From the first to the last; what is destroyed may ask for further ends.
+        // From the first to the last, because destroying one object may schedule more.
         for (int i = 0; i < _toDestroy.Count; i++)
         {
             if (_toDestroy[i].At > Clock.Now + Clock.Tolerance)
@@ -400,7 +400,7 @@ internal enum Ending
     Restart,
 }
 
-/// <summary>Keeps layouts up to date; the folder of the widgets has it.</summary>
+/// <summary>Keeps layouts up to date; implemented in the folder UI.</summary>
 internal interface ILayoutWatcher
 {
     /// <summary>The size, the children or the content of this rectangle changed.</summary>
@@ -417,7 +417,7 @@ internal interface ILayoutBox
     void SizeChanged();
 }
 
-/// <summary>Keeps the lists of what is drawn; the folder of the pictures has it.</summary>
+/// <summary>Keeps the lists of what is drawn; implemented in the folder Drawing.</summary>
 internal interface IDrawingWatcher
 {
     /// <summary>Gives the root of a new scene its camera and its canvas.</summary>

@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// <summary>Work that waits for the network or a disk, beside the game.</summary>
+/// <summary>Runs work that waits for the network or a disk on another thread.</summary>
 public static class Background
 {
     /// <summary>Runs <paramref name="work"/> on another thread and then <paramref name="then"/> on the main one. An error is logged, and <paramref name="then"/> does not run.</summary>

@@ -50,7 +50,7 @@ internal static class ContentFiles
         ];
     }
 
-    /// <summary>When the file was last written. Whoever keeps what he read compares this to see whether it still holds.</summary>
+    /// <summary>When the file was last written. Caches compare this to see whether they are out of date.</summary>
     public static DateTime ChangedAt(string path) => File.GetLastWriteTimeUtc(Whole(path));
 
     private static string Whole(string path) => Path.Combine(Folder, path);

@@ -8,7 +8,7 @@ namespace Engine.Assets;
 [SuppressMessage("Design", "CA1001", Justification = "The reader would only free a copy of the file, and it has none.")]
 internal sealed unsafe class FontFile
 {
-    /// <summary>French has it before some marks. Few fonts do, and half a space looks the same.</summary>
+    /// <summary>French puts this space before some marks. Few fonts have it, and half a normal space looks the same.</summary>
     private const int NarrowSpace = 0x202F;
 
     private readonly stbtt_fontinfo _info = new();
@@ -49,7 +49,7 @@ internal sealed unsafe class FontFile
         return kerning;
     }
 
-    /// <summary>Paints a letter; null if nothing of it can be seen. May run beside the game.</summary>
+    /// <summary>Paints a letter; null if nothing of it can be seen. May run on another thread.</summary>
     /// <param name="letter">Its code.</param>
     /// <param name="size">Of the font, in pixels.</param>
     /// <param name="shift">How far to the right of a whole pixel it begins.</param>
@@ -95,7 +95,7 @@ internal sealed unsafe class FontFile
         }
     }
 
-    /// <summary>The reader follows the file's own numbers without looking where they lead, so a torn file would end the game.</summary>
+    /// <summary>The font reader follows the file's offsets without checking them, so a damaged file would crash the game.</summary>
     private static bool HasWholeTables(ReadOnlySpan<byte> data)
     {
         const int HeaderLength = 12;

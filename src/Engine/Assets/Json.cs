@@ -14,9 +14,9 @@ public static class Json
         IncludeFields = true,
         PropertyNameCaseInsensitive = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        // One odd number must not keep a whole record from being saved.
+        // One NaN or infinity must not keep a whole record from being saved.
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals | JsonNumberHandling.AllowReadingFromString,
-        // People write some of these files.
+        // Some of these files are written by hand.
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { SortMembers, LetMembersBeRead } },
@@ -30,10 +30,10 @@ public static class Json
     /// <summary>Compact, members in the order of their declaration, those of a base class first.</summary>
     public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), Options);
 
-    /// <summary>Gets ready for a class, which takes far longer than reading one. May be called from any thread.</summary>
+    /// <summary>Prepares the serializer for a class, which takes far longer than reading one. May be called from any thread.</summary>
     public static void Prepare(Type type)
     {
-        // Until they are final, nothing is remembered.
+        // The options cache nothing until they are read-only.
         Options.MakeReadOnly();
         _ = Options.GetTypeInfo(type);
     }

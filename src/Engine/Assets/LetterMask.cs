@@ -13,8 +13,8 @@ internal sealed record LetterMask(int Left, int Top, int Width, int Height)
     public byte[] Pixels { get; } = new byte[Width * Height];
 
     /// <summary>
-    /// Adds another stroke. Nobody knows whether two half covered pixels are the same half, as where strokes lie over each other,
-    /// or two halves, as where one ends at the next; so they make three quarters.
+    /// Adds another stroke. Two half covered pixels may cover the same half, where strokes overlap, or both halves,
+    /// where one ends at the next. The mask cannot tell which, so they make three quarters.
     /// </summary>
     public void Add(byte[] stroke)
     {
@@ -72,7 +72,7 @@ internal sealed record LetterMask(int Left, int Top, int Width, int Height)
 
     private int At(int x, int y) => x < 0 || y < 0 || x >= Width || y >= Height ? 0 : Pixels[(y * Width) + x];
 
-    /// <summary>Each pixel becomes the fuller one of two. Compiled at its best from the start, because loading makes hundreds of letters.</summary>
+    /// <summary>Each pixel becomes the fuller one of two. Optimised from the first call, because loading makes hundreds of letters.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void LayOver(Span<byte> target, ReadOnlySpan<byte> layer)
     {

@@ -18,7 +18,7 @@ internal sealed class LetterShape
         List<Contour> contours = Split(corners);
         if (contours.Count == 0)
             return;
-        // Holes run the other way round. The largest line is certainly none.
+        // Holes run the other way round than outlines, and the largest contour is always an outline.
         float outside = contours.MaxBy(contour => MathF.Abs(contour.Area))!.Area;
         List<Contour> strokes = contours.FindAll(contour => contour.Area * outside > 0);
         foreach (Contour hole in contours.Where(contour => contour.Area * outside <= 0))

@@ -13,7 +13,7 @@ internal sealed class PackedPage(string path, PageEntry entry, Action used) : Pa
 
     public bool IsPrepared => _prepared is not null;
 
-    /// <summary>Lets it be read beside the game.</summary>
+    /// <summary>Starts reading the page in the background.</summary>
     public int Prepare()
     {
         if (_prepared is { } known)

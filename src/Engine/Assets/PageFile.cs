@@ -52,7 +52,7 @@ internal static class PageFile
         {
             fixed (byte* pixels = rgba)
             {
-                // Other threads cannot take a span along, but an address; it stays valid until they are done.
+                // A span cannot be passed to other threads, but a pointer can; it stays pinned until they are done.
                 nint address = (nint)pixels;
                 Parallel.For(0, strips.Count, i =>
                 {

@@ -4,7 +4,7 @@ namespace Engine.Assets;
 
 /// <summary>
 /// Holds the preferences and brings them to the disk. Each frame with changes hands the system one whole file, so a killed
-/// program loses nothing. Waiting for the disk takes longer: every few seconds a copy is really put there, beside the game.
+/// program loses nothing. Flushing to the disk takes longer, so it is done only every few seconds, in the background.
 /// </summary>
 internal sealed class PreferenceStore : IDisposable
 {
@@ -21,7 +21,7 @@ internal sealed class PreferenceStore : IDisposable
     private double _nextCopy = SecondsBetweenCopies;
     private Task _copying = Task.CompletedTask;
 
-    // The numbers of the newest file that the system has, and of the newest that surely outlives a power cut.
+    // The numbers of the newest file that was written, and of the newest that was flushed and so survives a power cut.
     private long _written;
     private long _onDisk;
 
@@ -180,7 +180,7 @@ internal sealed class PreferenceStore : IDisposable
             Volatile.Write(ref _onDisk, number);
     }
 
-    /// <summary>When it returns true, the file is on the disk. At no moment is there half a file under its name.</summary>
+    /// <summary>Writes the file atomically. When it returns true, the file is on the disk.</summary>
     private static bool Replace(string path, byte[] content)
     {
         string beside = path + ".new";
@@ -193,7 +193,7 @@ internal sealed class PreferenceStore : IDisposable
                 RandomAccess.FlushToDisk(file);
             }
             File.Move(beside, path, overwrite: true);
-            // Once more, for the new name.
+            // Flushed once more, so that the new name is on the disk too.
             using SafeFileHandle renamed = File.OpenHandle(path, FileMode.Open, FileAccess.ReadWrite);
             RandomAccess.FlushToDisk(renamed);
             return true;

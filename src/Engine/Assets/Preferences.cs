@@ -8,7 +8,7 @@ namespace Engine.Assets;
 /// </summary>
 public static class Preferences
 {
-    /// <summary>Told before changes are written, for those who gather theirs: what belongs together is saved together.</summary>
+    /// <summary>Sent before changes are written, so that records which delay their saving can join the same write.</summary>
     public static Signal Saving => Store.Saving;
 
     /// <summary>Told once when nothing more can be saved, mostly because the disk is full. The last good file stays, and the store goes on trying.</summary>

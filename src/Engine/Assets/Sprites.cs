@@ -21,7 +21,7 @@ public static class Sprites
 /// <summary>The pictures of one running game.</summary>
 internal sealed class SpriteShelf
 {
-    /// <summary>So many pages are read before anybody needs them.</summary>
+    /// <summary>So many pages are read ahead, before they are needed.</summary>
     private const int PagesAhead = 2;
 
     private readonly PackedPage[] _pages;

@@ -37,7 +37,7 @@ public static class Texts
     /// <summary>What is not translated yet is English.</summary>
     public static string? Find([ContentName(ContentKind.Text)] string key) => Tables.Find(key);
 
-    /// <summary>Leaves alone what has no value, because a wrong text must not stop the game.</summary>
+    /// <summary>Leaves a placeholder without a value as it is, because a wrong text must not stop the game.</summary>
     private static string Fill(string text, object[] values)
     {
         var filled = new StringBuilder(text.Length + 16);

@@ -53,7 +53,7 @@ public sealed class DesktopBackend : IBackend
             _renderer.Draw();
             _window.Show();
         }
-        // Not before, because the first picture needs all cores for itself.
+        // Only after the first frame, which needs all cores for itself.
         _filler.ReadNext();
         if (!IsInHurry)
             _pacer.Wait();

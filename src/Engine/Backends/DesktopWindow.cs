@@ -19,7 +19,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
     {
         // Otherwise each finger would also arrive as a mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
-        // The newer input of X11 reports a very short click twice, as remote desktops send them, but only it knows fingers.
+        // The newer input system of X11 reports a very short click, as remote desktops send them, twice. But it is the only one that reports fingers.
         if (OperatingSystem.IsLinux() && !LinuxDesktop.HasTouchScreen())
             SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         SDL_SetAppMetadata(title, App.Version, title.ToLowerInvariant());
@@ -49,7 +49,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
             (nint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0));
     }
 
-    /// <summary>What the player likes best, such as "de" or "zh-TW".</summary>
+    /// <summary>The system's preferred language, such as "de" or "zh-TW".</summary>
     public static string Locale
     {
         get
@@ -84,7 +84,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
         }
     }
 
-    /// <summary>Not closed by the player, but gone.</summary>
+    /// <summary>The window was destroyed from outside, not closed by the player.</summary>
     public bool IsLost => LinuxDesktop.IsWindowLost;
 
     /// <summary>Its content was lost, because it was covered, resized or moved to another screen.</summary>
@@ -160,7 +160,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
         return ((int)(unit * Width), (int)(unit * Height));
     }
 
-    /// <summary>Asks the driver for whatever it can do, to name it.</summary>
+    /// <summary>Asks the driver for any version that it supports, to name it in the error.</summary>
     private static string WhatIsThere(string title)
     {
         string error = SDL_GetError() ?? "";

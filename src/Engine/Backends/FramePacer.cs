@@ -16,7 +16,7 @@ internal sealed class FramePacer(DesktopWindow window)
 
     private long _lastFrame;
 
-    /// <summary>This frame has taken so long already that one sees it; what can wait should.</summary>
+    /// <summary>This frame is visibly late already, so work that can wait should be put off.</summary>
     public bool IsLate => SecondsOfFrame > SecondsUntilLate;
 
     private double SecondsOfFrame => Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds;

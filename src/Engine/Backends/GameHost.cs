@@ -15,7 +15,7 @@ public sealed class GameHost : IDisposable
 
     /// <param name="backend">The window, or what stands for it.</param>
     /// <param name="folders">Where content and saved files lie.</param>
-    /// <param name="seed">Of the game's chance.</param>
+    /// <param name="seed">Of the game's random numbers.</param>
     public GameHost(IBackend backend, GameFolders folders, int seed)
     {
         _backend = backend;
@@ -28,11 +28,11 @@ public sealed class GameHost : IDisposable
         MotionSteps.Enter(_world);
         _preferences = _world.Service<PreferenceStore>();
         _world.At(FrameStep.Saving, _preferences.SaveChanges);
-        // The first scene stands before anybody counts what is there.
+        // The first scene is made now, so that a test which counts objects does not take it for a leak.
         _ = _world.Root;
     }
 
-    /// <summary>The player's local time. Once it was set the game lives at that time and asks nobody for another.</summary>
+    /// <summary>The player's local time. Once it is set, the game uses that time and asks no time server.</summary>
     public DateTime Now
     {
         get => _world.Computer.Now;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Backends;
 
-/// <summary>A window that nobody sees: events come from the test, sounds go into a list, and pictures are painted only when asked for.</summary>
+/// <summary>A backend without a window: events come from the test, sounds go into a list, and pictures are painted only when asked for.</summary>
 public sealed class HeadlessBackend(int width, int height) : IBackend
 {
     private readonly Dictionary<int, MemoryTexture> _textures = [];
@@ -48,7 +48,7 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
         _textures[texture].Update(x, y, width, height, rgba);
 
-    /// <summary>Most tests draw pages of pictures and never look at one, so the reading waits for that.</summary>
+    /// <summary>Most tests never take a picture, so the pixels are read only when one does.</summary>
     public void FillTexture(int texture, int width, int height, Action<Span<byte>> read) => _textures[texture].FillLater(read);
 
     public void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches)

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine.Backends;
 
-/// <summary>What only Linux needs. Libraries that a system lacks have nothing to be told.</summary>
+/// <summary>Settings of system libraries that only Linux needs. A library that is not installed is skipped.</summary>
 internal static unsafe partial class LinuxDesktop
 {
     private static volatile bool _isWindowLost;
@@ -29,20 +29,20 @@ internal static unsafe partial class LinuxDesktop
     public static void SilenceSoundLibrary() => Try(() => _ = SetSoundErrorHandler(&IgnoreSoundError));
 
     /// <summary>Without this a lost window would end the program on the spot, without the game's pause.</summary>
-    /// <param name="display">The connection to the desktop; zero on one that needs no care.</param>
+    /// <param name="display">The connection to the desktop; zero where it is not X11.</param>
     /// <param name="window">Its number there.</param>
     public static void SurviveLostWindow(nint display, nint window)
     {
         if (display == 0)
             return;
         _window = window;
-        // A quiet game asks nothing of its window, so no refusal would tell that it is gone.
+        // An idle game sends no requests for its window, so no error would reveal that the window is gone.
         SDL_SetX11EventHook(&HearEvent, 0);
         Try(() =>
         {
             _ = SetErrorHandler(&HearError);
             _ = SetConnectionLostHandler(&HearConnectionLost);
-            // Two are asked, and each ends the program if it is left as it was.
+            // Both error handlers are replaced, because either default one ends the program.
             SetExitHandler(display, &DoNotExit, 0);
         });
     }
@@ -87,7 +87,7 @@ internal static unsafe partial class LinuxDesktop
     {
         const byte BadWindow = 3;
         const byte BadDrawable = 9;
-        // Others are refusals that the program can live with.
+        // Other errors are harmless.
         if (error->Code is BadWindow or BadDrawable)
             _isWindowLost = true;
         return 0;

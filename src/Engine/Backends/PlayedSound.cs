@@ -12,7 +12,7 @@ public sealed class PlayedSound(string file, float volume, bool isEndless)
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>The game ended it; whether a short sound has faded by itself nobody asks.</summary>
+    /// <summary>The game stopped it. A short sound that has played to its end does not count.</summary>
     public bool IsStopped { get; private set; }
 
     internal void Set(float volume, bool isPaused)

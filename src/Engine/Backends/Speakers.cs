@@ -6,7 +6,7 @@ namespace Engine.Backends;
 
 /// <summary>
 /// Plays many sounds at once and streams the endless ones. Files are read and decoded on a thread of its own, so that no
-/// sound holds up a frame. Without a device the game is silent, and speaks as soon as one is plugged in.
+/// sound holds up a frame. Without a device the game is silent until one is plugged in.
 /// </summary>
 internal sealed unsafe class Speakers : IDisposable
 {
@@ -15,7 +15,7 @@ internal sealed unsafe class Speakers : IDisposable
     private readonly BlockingCollection<Action> _work = [];
     private readonly Thread _thread;
 
-    // All below belongs to the thread.
+    // The fields below are used only by the sound thread.
     private readonly Dictionary<int, Voice> _playing = [];
     private readonly Dictionary<string, DecodedSound> _known = [];
     private SDL_AudioDeviceID _device;
@@ -44,7 +44,7 @@ internal sealed unsafe class Speakers : IDisposable
         });
     }
 
-    /// <summary>Opens the player's usual device, unless one is open; from then on the system follows his choice.</summary>
+    /// <summary>Opens the default device, unless one is open; the system switches it when the player chooses another.</summary>
     public void FindDevice() => _work.Add(() =>
     {
         if (_device != 0)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine.Backends;
 
 /// <summary>
-/// Reads whole pages beside the game and hands them to the graphics card a few rows at a time, so that no frame is held up.
+/// Reads whole pages in the background and hands them to the graphics card a few rows at a time, so that no frame is held up.
 /// Only a frame that shows something of a page before it is there has to wait for it.
 /// </summary>
 internal sealed class TextureFiller(QuadRenderer renderer) : IDisposable
@@ -69,7 +69,7 @@ internal sealed class TextureFiller(QuadRenderer renderer) : IDisposable
     /// <summary>One page on its way, with its smaller copies.</summary>
     private sealed unsafe class Filling(int texture, int width, int height, Action<Span<byte>> read) : IDisposable
     {
-        /// <summary>So much takes a graphics card well under a millisecond.</summary>
+        /// <summary>A graphics card takes this much in well under a millisecond.</summary>
         private const int PixelsAtOnce = 1 << 20;
 
         private readonly Lock _lock = new();

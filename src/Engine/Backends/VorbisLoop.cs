@@ -28,7 +28,7 @@ internal sealed class VorbisLoop(string file) : IDisposable
 
     public void Dispose() => _reader.Dispose();
 
-    /// <summary>Opens the file again, because the reader's own way back loses samples in short files.</summary>
+    /// <summary>Opens the file again, because the reader loses samples when it seeks to the start of a short file.</summary>
     private void Rewind()
     {
         _reader.Dispose();

@@ -81,7 +81,7 @@ public sealed class Canvas : Component
     internal static int Compare(Canvas left, Canvas right) =>
         left._layer != right._layer ? left._layer.CompareTo(right._layer) : left._order.CompareTo(right._order);
 
-    /// <summary>The outermost canvas that fits the window is as large as the window. Once it is that no longer, it has its own numbers back.</summary>
+    /// <summary>The outermost canvas that fits the window is as large as the window. When it stops being the outermost, it gets its own size back.</summary>
     internal void FitWindow()
     {
         if (!_wasAdded)
@@ -107,7 +107,7 @@ public sealed class Canvas : Component
         FitWindow();
     }
 
-    // Below an object that was off, more may have changed than anybody told.
+    // Changes below an inactive object are not reported, so everything is gathered anew.
     protected override void OnSwitchedOn() => Content.IsStale = true;
 
     protected override void OnDestroy() => CanvasTree.Current.Remove(this);

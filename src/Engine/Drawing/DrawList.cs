@@ -132,11 +132,11 @@ internal sealed class DrawList
     private int BatchFor(int texture, ReadOnlySpan<Corner> corners)
     {
         Span<OpenBatch> open = CollectionsMarshal.AsSpan(_open);
-        // What the first batch paints is never in the way, so a board with one texture does not reckon with cells at all.
+        // Quads of the first batch never hinder a later one, so a board with one texture skips the cells altogether.
         if (open.Length == 1 && open[0].Takes(texture, _clip))
             return 0;
 
-        // The earliest that will do: then the fewest others have to come after it.
+        // The earliest batch that is allowed, because then the fewest later quads are forced behind it.
         PaintedCells.Cells cells = _painted.Under(corners);
         int batch = Math.Max(_painted.Newest(cells), 0);
         while (batch < open.Length && !open[batch].Takes(texture, _clip))

@@ -5,6 +5,6 @@ namespace Engine.Drawing;
 /// <summary>The letters of all texts.</summary>
 public static class Fonts
 {
-    /// <summary>Makes the usual letters of the player's language beside the game. Called while the game loads, it spares the first windows a moment.</summary>
+    /// <summary>Paints the usual letters of the player's language in the background. Called while the game loads, so that the first windows need not wait for them.</summary>
     public static void Prepare() => World.Current.Service<EarlyLetters>().Begin();
 }

@@ -66,7 +66,7 @@ internal sealed class HoleSheet
     }
 }
 
-/// <summary>Textures are never given up, so the sheets that nobody shows wait here for the next lesson.</summary>
+/// <summary>Textures are never freed, so unused sheets are kept here for reuse.</summary>
 internal sealed class HoleSheets
 {
     private readonly Stack<HoleSheet> _free = new();

@@ -189,7 +189,7 @@ public sealed class Image : Graphic, IMeasured
                 (foot.X - outside.Left) / (_sprite.Pixels.X - outside.Width),
                 1 - ((foot.Y - outside.Top) / (_sprite.Pixels.Y - outside.Height)));
         }
-        // Whoever gave it another size in the meantime, it is his.
+        // A size that was set from outside in the meantime is kept.
         if (rectangle.AnchorMin == rectangle.AnchorMax && rectangle.Now.SizeDelta == _sizeFromSprite)
         {
             _sizeFromSprite = _sprite.Size;

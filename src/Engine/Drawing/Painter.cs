@@ -16,7 +16,7 @@ internal sealed class Painter
         _canvases = canvases;
     }
 
-    /// <summary>Enters the drawing into a game.</summary>
+    /// <summary>Adds drawing to the frames of a game.</summary>
     public static void Enter(World world)
     {
         CanvasTree canvases = world.Service<CanvasTree>();

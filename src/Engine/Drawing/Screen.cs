@@ -13,7 +13,7 @@ public static class Screen
     {
         get
         {
-            // A window may be shrunk to nothing; all sums here go on.
+            // A window may be shrunk to nothing, and no calculation here may divide by zero.
             (int width, int height) = World.Current.Backend.Window;
             return new Vector2(Math.Max(1, width), Math.Max(1, height));
         }

@@ -21,7 +21,7 @@ internal sealed class ViewWatches
         // Gathering the canvases tells the watches below which one they stand.
         _ = CanvasTree.Current.Sorted;
         Vector2 screen = Screen.Size;
-        // Who hears of a change may switch any watch on or off.
+        // A listener may switch any watch on or off.
         _asked.AddRange(_watches);
         foreach (ViewWatch watch in _asked)
         {

@@ -11,7 +11,7 @@ internal sealed class Movement(float seconds, Func<Action<float>> begin) : Cours
 
     public Ease Ease { get; set; } = Eases.OutQuad;
 
-    /// <summary>It ends where it began, as a punch does. So who takes over in the middle must not start from there.</summary>
+    /// <summary>The movement ends where it began, as a punch does, so a tween that replaces it midway must not start from the current value.</summary>
     public bool EndsAtStart { get; init; }
 
     public override void Begin()

@@ -24,7 +24,7 @@ public sealed class Particles : Graphic
         set => Sprites = value is null ? [] : [value];
     }
 
-    /// <summary>Several pictures in place of one: each takes one by chance, or all of them in turn, see <see cref="Film"/>.</summary>
+    /// <summary>Several pictures in place of one: each particle takes one at random, or all of them in turn, see <see cref="Film"/>.</summary>
     public IReadOnlyList<Sprite> Sprites { get; set; } = [];
 
     /// <summary>How many of the <see cref="Sprites"/> each shows in a second, one after the other; 0: it keeps its first.</summary>

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>Passes on what the player did since the frame before, in the order in which he did it.</summary>
+/// <summary>Passes on the player's input since the frame before, in its order.</summary>
 internal sealed class DeviceReader(World world)
 {
     private readonly Pointer _pointer = world.Service<Pointer>();
@@ -14,7 +14,7 @@ internal sealed class DeviceReader(World world)
     {
         var reader = new DeviceReader(world);
         world.At(FrameStep.Touch, reader.Read);
-        // Whatever goes up while the game is paused, nobody tells.
+        // Keys and fingers that go up while the game is paused are not reported.
         world.Paused.Listen(reader.LetGo);
     }
 

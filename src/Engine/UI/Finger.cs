@@ -31,7 +31,7 @@ public sealed class Finger
     /// <summary>Something took the touch at its start; otherwise the finger belongs to the board.</summary>
     public bool StartedOverUI { get; }
 
-    /// <summary>A pointer hides nothing, a real finger does.</summary>
+    /// <summary>It is the mouse, which unlike a finger hides nothing on the screen.</summary>
     public bool IsMouse => Number == 0;
 
     /// <summary>The player did not lift it: touch was switched off or the game was paused.</summary>

@@ -117,7 +117,7 @@ internal sealed class Pointer
         }
     }
 
-    /// <summary>What was switched off since hears no more of this touch, also when it is on again.</summary>
+    /// <summary>An object that was switched off since gets no more events of this touch, even if it is switched on again.</summary>
     public void DropWhatIsOff()
     {
         _pressed.RemoveAll(static component => !component.IsOn);
@@ -157,7 +157,7 @@ internal sealed class Pointer
         return wasFast;
     }
 
-    /// <summary>Looks for somebody who takes this drag. The choice is made once, however the drag bends later.</summary>
+    /// <summary>Looks for the object that takes this drag. The choice is made once, however the drag bends later.</summary>
     private void BeginDrag()
     {
         _mayDrag = false;
@@ -178,7 +178,7 @@ internal sealed class Pointer
         Tell<IPointerDrag>(taker, static (handler, touch) => handler.OnDragBegin(touch));
     }
 
-    /// <summary>Forgets everything before it tells anybody, because a handler may switch touch off or destroy the window.</summary>
+    /// <summary>Resets its state before it calls any handler, because a handler may switch touch off or destroy the window.</summary>
     private void End()
     {
         Component? drag = _drag;

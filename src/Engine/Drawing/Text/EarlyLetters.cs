@@ -2,10 +2,10 @@ using Engine.Assets;
 
 namespace Engine.Drawing.Text;
 
-/// <summary>Makes the usual letters beside the game, so that no window waits for them.</summary>
+/// <summary>Paints the usual letters in the background, so that no window waits for them.</summary>
 internal sealed class EarlyLetters
 {
-    /// <summary>Adding them takes a moment in the frame; so many are not felt.</summary>
+    /// <summary>Adding a letter costs time in the frame; so many in one frame go unnoticed.</summary>
     private const int AtOnce = 40;
 
     /// <summary>Come from code and not from tables of texts.</summary>

@@ -95,7 +95,7 @@ internal readonly record struct LetterKey(FontFile File, int Letter, int Size, i
         };
     }
 
-    /// <summary>May run beside the game.</summary>
+    /// <summary>May run on another thread.</summary>
     public LetterMask? Paint()
     {
         // Twice as large and then halved, because neither a pen nor layers can follow edges that are only shades of grey.

@@ -7,7 +7,7 @@ namespace Engine.Drawing.Text;
 /// <summary>The quads of a text for one place and one scale. They are kept until something about it changes.</summary>
 internal sealed class PaintedText
 {
-    // Two lists, because all outlines lie below all letters: else each letter would be bitten by the next one's outline.
+    // Two lists, because all outlines lie below all letters: otherwise each outline would cover the edge of the letter before.
     private readonly List<Quad> _outlines = [];
     private readonly List<Quad> _signs = [];
     private readonly Letters _letters = World.Current.Service<Letters>();
