@@ -7,13 +7,16 @@ internal sealed class TemporaryCheckout : IDisposable
 {
     public TemporaryCheckout() => Write("Quillmere.slnx", "");
 
+    /// <summary>The checkout that the tests were built from.</summary>
+    public static Checkout Original => Checkout.Around(AppContext.BaseDirectory) ?? throw new DirectoryNotFoundException("The tests do not run inside a checkout.");
+
     public Checkout Folders { get; } = new(Directory.CreateTempSubdirectory("quillmere-checkout-").FullName);
 
     /// <param name="path">From the root on.</param>
     public void Write(string path, string text)
     {
         string whole = Path.Combine(Folders.Root, path);
-        Directory.CreateDirectory(Path.GetDirectoryName(whole)!);
+        PackedFile.CreateFolderOf(whole);
         File.WriteAllText(whole, text);
     }
 
@@ -21,7 +24,7 @@ internal sealed class TemporaryCheckout : IDisposable
     public void Copy(Checkout from, string path)
     {
         string whole = Path.Combine(Folders.Root, path);
-        Directory.CreateDirectory(Path.GetDirectoryName(whole)!);
+        PackedFile.CreateFolderOf(whole);
         File.Copy(Path.Combine(from.Root, path), whole);
     }
 

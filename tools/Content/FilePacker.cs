@@ -2,7 +2,7 @@ using Engine.Assets;
 
 namespace Quillmere.Content;
 
-/// <summary>Hands out what the game reads as people write it: texts, templates, styles, fonts, sounds.</summary>
+/// <summary>Copies the content that the game reads unchanged: texts, templates, styles, fonts, sounds.</summary>
 internal static class FilePacker
 {
     /// <param name="sourceFolder">The folder "content" of the checkout.</param>
@@ -33,7 +33,7 @@ internal static class FilePacker
     {
         if (copy.Exists && copy.Length == file.Length && copy.LastWriteTimeUtc == file.LastWriteTimeUtc)
             return;
-        copy.Directory!.Create(); // A file in a folder has one.
+        PackedFile.CreateFolderOf(copy.FullName);
         using (FileStream source = file.OpenRead())
             PackedFile.Replace(copy.FullName, source.CopyTo);
         File.SetLastWriteTimeUtc(copy.FullName, file.LastWriteTimeUtc);

@@ -1,9 +1,11 @@
 namespace Quillmere.Content;
 
-/// <summary>Writes files that somebody may read meanwhile, or after the program was killed: he finds the old one or the new one, whole.</summary>
+/// <summary>Replaces files in one step, so that a running game never reads half a file and a killed build leaves none.</summary>
 internal static class PackedFile
 {
     private const string Unfinished = ".new";
+
+    public static void CreateFolderOf(string file) => new FileInfo(file).Directory?.Create();
 
     public static void Replace(string path, Action<Stream> write)
     {
@@ -12,7 +14,7 @@ internal static class PackedFile
         File.Move(path + Unfinished, path, overwrite: true);
     }
 
-    /// <summary>Files that belong together are written first, and then take their places at one go. What already says the same stays.</summary>
+    /// <summary>Writes all files before it moves any into place, because they belong together. Unchanged files are not touched.</summary>
     public static void Replace(params IEnumerable<(string Path, byte[] Content)> files)
     {
         (string Path, byte[] Content)[] changed = [.. files.Where(file => !File.Exists(file.Path) || !File.ReadAllBytes(file.Path).AsSpan().SequenceEqual(file.Content))];

@@ -1,5 +1,4 @@
 using Quillmere.Content.Check;
-using Quillmere.Content.Import;
 using Quillmere.Content.Pictures;
 
 namespace Quillmere.Content;
@@ -8,7 +7,6 @@ namespace Quillmere.Content;
 internal static class Program
 {
     private const string Usage = """
-        content import DESIGN     writes tables and English texts anew from the designer's folder
         content paint [PICTURE …] paints what changed, or the pictures named
         content check             looks for mistakes in everything that people edit
         content pack              makes what the game reads
@@ -23,8 +21,6 @@ internal static class Program
         }
         switch (arguments)
         {
-            case ["import", string design]:
-                return ImportCommand.Run(checkout, design, Console.Out);
             case ["paint", .. string[] names]:
                 return PaintCommand.Run(checkout.Root, names, Console.Out);
             case ["check"]:

@@ -45,9 +45,11 @@ public sealed partial class PieceManager : Singleton<PieceManager>
     /// <summary>What a merge that makes this piece pays; null if nothing is said about it.</summary>
     public OrderedDictionary<Define.Currency, int>? GetCreateReward(string key) => GetPieceById(key)?.createRewards;
 
-    /// <summary>The name that the player reads. The tall grass of the first lesson is called like all tall grass.</summary>
-    public string GetPieceNameById(string obid) =>
-        GameManager.Instance.GetTranslation($"piece.name.{obid.Replace("_TT", "_A", StringComparison.Ordinal)}");
+    /// <summary>The name that the player reads.</summary>
+    public string GetPieceNameById(string obid) => GameManager.Instance.GetTranslation(NameKeyOf(obid));
+
+    /// <summary>The key of a piece's name. The obstacles of the first lesson ("_TT") share the names of letter A.</summary>
+    internal static string NameKeyOf(string obid) => $"piece.name.{obid.Replace("_TT", "_A", StringComparison.Ordinal)}";
 
     /// <summary>The coins for a building that no castle needs any more.</summary>
     public int GetBuildingExchangeByObid(string obid)

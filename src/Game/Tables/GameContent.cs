@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Quillmere.Tables;
 
-/// <summary>All that people edit, read from its files, as rules see it.</summary>
+/// <summary>All tables as they lie in their files, with the names of texts, pictures and sounds: what the checks look at.</summary>
 public sealed class GameContent
 {
     private readonly Dictionary<string, TableContent> _tables = [];
@@ -22,9 +22,9 @@ public sealed class GameContent
     /// <summary>Every piece that a table may name.</summary>
     public IReadOnlyCollection<string> PieceNames => _pieceNames;
 
-    /// <summary>Reads all tables and holds them against their rules.</summary>
+    /// <summary>Reads all tables, and reports rows that do not fit their class.</summary>
     /// <param name="folder">The folder of the tables.</param>
-    /// <param name="shownAs">What stands in front of a table's name where a mistake is told.</param>
+    /// <param name="shownAs">The folder as messages name it.</param>
     public static GameContent Read(string folder, string shownAs, OtherContent others, Mistakes mistakes)
     {
         GameContent content = new(others);
@@ -35,7 +35,7 @@ public sealed class GameContent
             if (File.Exists(path))
                 content._tables.Add(table.Name, table.Read(new TableFile(shown, File.ReadAllBytes(path), mistakes)));
             else
-                mistakes.Add(shown, 1, 1, "This table is missing. Import it, or write it by hand if the design has nothing about it.");
+                mistakes.Add(shown, 1, 1, "This table is missing, and the game reads it at its start.");
         }
         return content;
     }
@@ -48,7 +48,9 @@ public sealed class GameContent
         from table in _tables.Values
         from entry in table.Names
         where entry.Means is PieceAttribute or GoodsAttribute && HasPiece(entry.Name)
-        select new NamedPiece(entry.Name, mistake => table.File.Report(entry.Part, mistake));
+        let type = _types.GetPieceTypeByObid(entry.Name)
+        where type is not null
+        select new NamedPiece(entry.Name, type, mistake => table.File.Report(entry.Part, mistake));
 
     public bool Has(string table) => _tables.ContainsKey(table);
 
@@ -67,7 +69,7 @@ public sealed class GameContent
             && int.TryParse(name.AsSpan(family.Value.Template.Length), out int level)
             && family.Value.EventList.All(pieces => level >= 1 && level <= pieces.PieceList.Count)));
 
-    /// <summary>Tells people of something that no row stands for, such as a missing one.</summary>
+    /// <summary>Reports a mistake of the whole table, such as a missing row.</summary>
     public void Report(Table table, string mistake)
     {
         if (_tables.TryGetValue(table.Name, out TableContent? content))
@@ -83,21 +85,17 @@ public sealed class GameContent
             unknown.Report($"The game never asks for \"{table.KeyOf(unknown)}\"; near it: {NearNames.To(table.KeyOf(unknown), rows)}");
     }
 
-    /// <summary>Looks up every name and runs all rules of the game.</summary>
+    /// <summary>Looks up every name and runs all checks of the game.</summary>
     public void Check()
     {
         foreach (TableContent table in _tables.Values)
         {
             foreach ((JsonPart part, string name, NamesAttribute means) in table.Names.Where(entry => !entry.Means.IsKnown(entry.Name, this)))
-            {
-                if (means.MayComeLater)
-                    table.File.Note(part, $"There is no {means.What} \"{name}\" yet.");
-                else
-                    table.File.Report(part, $"There is no {means.What} \"{name}\"; near it: {NearNames.To(name, means.Known(this))}");
-            }
+                table.File.Report(part, $"There is no {means.What} \"{name}\"; near it: {NearNames.To(name, means.Known(this))}");
         }
-        foreach (Type rules in Assembly.GetExecutingAssembly().GetTypes().Where(type => type.IsSubclassOf(typeof(ContentCheck))))
-            ((ContentCheck)Activator.CreateInstance(rules)!).Check(this);
+        IEnumerable<Type> checks = Assembly.GetExecutingAssembly().GetTypes().Where(type => type.IsSubclassOf(typeof(ContentCheck)));
+        foreach (ContentCheck check in checks.Select(Activator.CreateInstance).OfType<ContentCheck>())
+            check.Check(this);
     }
 
     private static bool IsWithinItsChain(string obid)

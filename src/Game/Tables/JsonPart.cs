@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Quillmere.Tables;
 
-/// <summary>A piece of a JSON file that knows where it stands in it.</summary>
+/// <summary>A value of a JSON file with its position, so that a mistake can be reported with line and column.</summary>
 internal sealed class JsonPart
 {
     public required JsonTokenType Kind { get; init; }
@@ -26,7 +26,7 @@ internal sealed class JsonPart
 
     public JsonPart? Member(string name) => Parts.Find(part => part.Name == name);
 
-    /// <summary>The first text or number below that reads like this.</summary>
+    /// <summary>The first text or number inside this value that equals the given one.</summary>
     public JsonPart? Find(string text) => Text == text || Name == text ? this : Parts.Select(part => part.Find(text)).FirstOrDefault(found => found is not null);
 
     public static JsonPart Read(ReadOnlySpan<byte> json)
@@ -46,7 +46,7 @@ internal sealed class JsonPart
             Name = name,
             Text = reader.TokenType switch
             {
-                JsonTokenType.String => reader.GetString()!,
+                JsonTokenType.String => reader.GetString() ?? "",
                 JsonTokenType.Number => Encoding.UTF8.GetString(reader.ValueSpan),
                 _ => "",
             },
@@ -57,7 +57,7 @@ internal sealed class JsonPart
         {
             while (reader.Read() && reader.TokenType is JsonTokenType.PropertyName)
             {
-                string member = reader.GetString()!;
+                string member = reader.GetString() ?? "";
                 int start = (int)reader.TokenStartIndex;
                 reader.Read();
                 part.Parts.Add(ReadPart(ref reader, member, start));

@@ -10,7 +10,7 @@ public sealed record Mistake(string File, int Line, int Column, string Text)
     public override string ToString() => $"{File}({Line},{Column}): {(IsNote ? "note" : "error")}: {Text}";
 }
 
-/// <summary>Collects what is wrong, so that people hear of everything in one go.</summary>
+/// <summary>Collects what is wrong, so that one run reports everything.</summary>
 public sealed class Mistakes
 {
     private readonly HashSet<Mistake> _all = [];

@@ -1,4 +1,4 @@
 namespace Quillmere.Tables;
 
-/// <summary>A piece that a table names, and a way to tell people what is wrong with it there.</summary>
-public sealed record NamedPiece(string Obid, Action<string> Report);
+/// <summary>A piece that a table names, and a way to report a mistake at that place.</summary>
+public sealed record NamedPiece(string Obid, PieceType Type, Action<string> Report);

@@ -11,9 +11,6 @@ public abstract class NamesAttribute : Attribute
     /// <summary>What such a name is, for the sentence "There is no … "A33"".</summary>
     public abstract string What { get; }
 
-    /// <summary>What it names may be made after the table. People are told, but no build stops for it.</summary>
-    public virtual bool MayComeLater => false;
-
     public abstract bool IsKnown(string name, GameContent content);
 
     /// <summary>All that could have been meant.</summary>

@@ -33,8 +33,8 @@ public sealed class ResourceManager : Singleton<ResourceManager>
     public void Init() => ReadAhead();
 
     /// <summary>
-    /// The first row of each kind takes far longer than all others, because the program gets ready for it. So other cores
-    /// read every table once, as soon as there is a manifest, and little is left to do when its manager asks for it.
+    /// Parses every table once on other cores and throws the result away. The first row of each class is slow, because
+    /// its reader is built and compiled then; this takes that time off the start of the game.
     /// </summary>
     public void ReadAhead()
     {

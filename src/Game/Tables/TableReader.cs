@@ -7,7 +7,7 @@ namespace Quillmere.Tables;
 
 /// <summary>
 /// Reads the file of a table and reports whatever does not fit the class of its rows. A row with a mistake is left out,
-/// so that later rules see only rows that they can rely on.
+/// so that the checks see only rows that they can rely on.
 /// </summary>
 internal sealed class TableReader<T>(Table<T> table, TableFile file)
 {
@@ -64,7 +64,8 @@ internal sealed class TableReader<T>(Table<T> table, TableFile file)
         if (_mistakes > before)
             return;
 
-        T value = JsonSerializer.Deserialize<T>(file.Text.AsSpan(part.Start, part.End - part.Start), TableJson.Options)!;
+        T value = JsonSerializer.Deserialize<T>(file.Text.AsSpan(part.Start, part.End - part.Start), TableJson.Options)
+            ?? throw new InvalidDataException($"A row of \"{table.Name}\" is null and was not reported.");
         string name = table.Key?.Invoke(value) ?? key;
         if (table.Key is not null && name.Length == 0)
         {
@@ -171,7 +172,7 @@ internal sealed class TableReader<T>(Table<T> table, TableFile file)
         }
     }
 
-    /// <summary>An empty name is as good as none.</summary>
+    /// <summary>An empty name means "none" and is not looked up.</summary>
     private void Note(JsonPart part, string name, NamesAttribute? means)
     {
         if (means is not null && name.Length > 0)
@@ -210,6 +211,6 @@ internal sealed class TableReader<T>(Table<T> table, TableFile file)
         return Math.Min(file.Text.Length, line + (int)(error.BytePositionInLine ?? 0));
     }
 
-    /// <summary>Without the position at its end, which is told in front.</summary>
+    /// <summary>The parser's message without its position, which the report already begins with.</summary>
     private static string Reason(JsonException error) => error.Message.Split(" LineNumber:")[0];
 }

@@ -21,7 +21,7 @@ public sealed class TableRow<T>
 
     public T Value { get; }
 
-    /// <summary>Tells people what is wrong here: "This thicket gives nothing, so it would never leave the board."</summary>
+    /// <summary>Reports a mistake in this row: "This obstacle gives nothing, so it would never leave the board."</summary>
     /// <param name="member">The member that is wrong; the whole row if there is none.</param>
     /// <param name="entry">A name or number inside that member.</param>
     public void Report(string mistake, string member = "", string entry = "")

@@ -6,9 +6,9 @@ namespace Content.Tests.Check;
 /// <summary>The content of the game itself, as it lies in this checkout.</summary>
 public sealed class GameContentTests
 {
-    private static readonly Checkout Checkout = Checkout.Around(AppContext.BaseDirectory)!;
+    private static readonly Checkout Checkout = TemporaryCheckout.Original;
 
-    /// <summary>What somebody changes, and what he is told.</summary>
+    /// <summary>A slip in one file, and the message that it must cause.</summary>
     private static readonly (string Name, string File, string Right, string Wrong, string Told)[] Cases =
     [
         // Pieces.
@@ -21,12 +21,16 @@ public sealed class GameContentTests
         ("a piece without a picture", "tables/Conformity.json", "{\"Uid\": \"CH1_D\"", "{\"Uid\": \"CH1_HD\"", "There is no picture \"CH1_HD\""),
         ("an empty chest", "tables/Conformity.json", "{\"Uid\": \"CH1_C\"", "{\"Uid\": \"SN_CH1_E\"", "Nothing is in \"CH1_C\""),
         ("two words for one piece", "tables/Chests.json", "{\"Uid\": \"Main1\"", "{\"Uid\": \"A2\", \"Weight\": 1}, {\"Uid\": \"Main1\"", "In \"CH1_A\" this is \"A2\""),
+        ("a chest that merges into an empty one", "tables/Chests.json", "\"Uid\": \"FeastB\", \"Index\": 3", "\"Uid\": \"FeastB\", \"Index\": 4", "merge into \"SN_CH3_B\", which would be empty"),
+        ("a piece without a name", "texts/pieces.tsv", "piece.name.B3\t", "piece.name.b3\t", "There is no text \"piece.name.B3\""),
+        ("a cut for coins", "tables/Obstacles.json", "\"Price\": {\"Currency\": \"Energy\"", "\"Price\": {\"Currency\": \"Coins\"", "A cut costs Energy"),
+        ("a building that is worth nothing", "tables/CastleExchange.json", "{\"level\": 2,", "{\"level\": 40,", "has no level 2"),
         ("a castle without an end", "tables/Castle.json", "\"Uid\": \"AM_2\", \"Delay\": 86400", "\"Uid\": \"AM_2\"", "would never be finished"),
 
         // The island, its dishes and its codex.
-        ("a castle on a thicket", "tables/Areas.json", "\"AMFake\": [{\"X\": 23, \"Y\": 14}]", "\"AMFake\": [{\"X\": 20, \"Y\": 14}]", "\"AMFake\" stands on a cell that is taken"),
+        ("a castle on an obstacle", "tables/Areas.json", "\"AMFake\": [{\"X\": 23, \"Y\": 14}]", "\"AMFake\": [{\"X\": 20, \"Y\": 14}]", "\"AMFake\" stands on a cell that is taken"),
         ("an unknown area", "tables/Areas.json", "\"PreviousFog\": \"Fog 2_1\"", "\"PreviousFog\": \"Fog 9_9\"", "There is no row of \"Areas\" named \"Fog 9_9\""),
-        ("mist over the sea", "tables/Areas.json", "\"Positions\": [{\"X\": 31, \"Y\": 9}", "\"Positions\": [{\"X\": 2, \"Y\": 3}", "2,3 is no ground"),
+        ("fog over the sea", "tables/Areas.json", "\"Positions\": [{\"X\": 31, \"Y\": 9}", "\"Positions\": [{\"X\": 2, \"Y\": 3}", "2,3 is no ground"),
         ("no isle for the seasons", "tables/Areas.json", "\"Uid\": \"Island4\"", "\"Uid\": \"Island5\"", "There is no area \"Island4\""),
         ("another coast", "tables/Land_00001.json", "0,0,0,0,4,4", "0,0,0,4,4,4", "every piece of every player would move"),
         ("a dish before its ingredients", "tables/Orders.json", "\"Currency\": \"PR_B5\"", "\"Currency\": \"PR_K5\"", "does not grow yet"),
@@ -35,27 +39,34 @@ public sealed class GameContentTests
 
         // Quests, dialogue, lessons.
         ("a quest that nothing counts", "tables/Quest.json", "\"SubType\": \"CompleteOrder\"", "\"SubType\": \"ConvertProduct\"", "never counts \"ConvertProduct\""),
-        ("a quest about nothing that can be cut", "tables/Quest.json", "\"PieceObid\": \"OB1_TT\"", "\"PieceObid\": \"A2\"", "A thicket must be named here"),
+        ("a quest about nothing that can be cut", "tables/Quest.json", "\"PieceObid\": \"OB1_TT\"", "\"PieceObid\": \"A2\"", "An obstacle must be named here"),
         ("a quest under a number that is gone", "tables/Quest.json", "\"20_OpenChest\"", "\"250_OpenChest\"", "Quests called \"250_\" are long gone"),
-        ("a week without its star", "tables/Quest.json", "{\"Currency\": \"WeeklyToken\", \"Amount\": 20}, ", "", "pays its WeeklyToken first"),
+        ("a week without its token", "tables/Quest.json", "{\"Currency\": \"WeeklyToken\", \"Amount\": 20}, ", "", "pays its WeeklyToken first"),
         ("a quest for an area that does not exist", "tables/QuestCondition.json", "\"Value\": \"Fog 2_1\"", "\"Value\": \"Fog 99_1\"", "There is no \"Fog 99_1\" here; near it: Fog 19_1"),
         ("quests that wait for each other", "tables/QuestCondition.json", "\"Value\": \"427_CreatePiece_A3\"", "\"Value\": \"9_HitTree\"", "This quest never appears"),
         ("a speaker who is not there", "tables/Story.json", "\"CurrentSpeak\": \"NPC_Vessa\"", "\"CurrentSpeak\": \"NPC_Osk\"", "\"NPC_Osk\" speaks, but is not there"),
         ("a lesson without an end", "tables/GuideStep.json", "\"CompleteCondition\": [\"NPC_A\"], ", "", "This step waits for ever"),
+        ("a first dish that does not pay for the first area", "tables/Orders.json", "\"Rewards\": [{\"Currency\": \"Mana2\", \"Amount\": 1}, {\"Currency\": \"Mana1\"", "\"Rewards\": [{\"Currency\": \"Soft2\"", "which holds only 0 Mana"),
+        ("a misspelt card of a lesson", "tables/GuideStep.json", "UIGuide2_Five", "UIGuide2_Fife", "There is no template \"Prefabs/UI/UIGuide2_Fife\""),
+        ("a reward of the day that can be drawn", "tables/Quest.json", "Daily_ClearAll.title\", \"Group\": \"Main\"", "Daily_ClearAll.title\", \"Group\": \"Easy\"", "could be drawn as one of the list's quests"),
+        ("a quest for coins that shows gems", "tables/Quest.json", "\"Daily_8\": {\"DescIcon\": \"img_coin\"", "\"Daily_8\": {\"DescIcon\": \"img_diamond\"", "counts Coins and shows another currency"),
         ("a counter that stays hidden", "tables/GuideStep.json", "\"AddCoins\", ", "", "No step shows \"AddCoins\""),
         ("a gift without a level", "tables/Greetings.json", "building2", "building9", "There is no \"building9\" here"),
 
         // Market and money.
         ("a ticket at half past eight", "tables/Shop.json", "28800", "30600", "Free tickets come at full hours"),
-        ("coins for coins", "tables/Market.json", "\"Price\": {\"Currency\": \"Crystals\", \"Amount\": 5}", "\"Price\": {\"Currency\": \"Coins\", \"Amount\": 5}", "Coins are sold for Crystals"),
+        ("coins for coins", "tables/Market.json", "\"Price\": {\"Currency\": \"Crystals\"", "\"Price\": {\"Currency\": \"Coins\"", "Coins are sold for Crystals"),
         ("a product twice", "tables/Offers.json", "vessa_merge_pack_energy_0001", "vessa_merge_pack_starter_0002", "belongs to another offer already"),
+        ("a currency without a picture", "tables/Offers.json", "\"RewardIcon\": \"img_energy\", ", "", "\"Energy\" needs a RewardIcon"),
+        ("a price that is no whole number", "tables/Constants.json", "DayBasePrice\", \"Value\": \"", "DayBasePrice\", \"Value\": \"0.", "The game reads a whole number here"),
         ("an offer that is never on", "tables/offerSwitch.json", "\"HeroBoost1\", ", "", "so it never appears"),
 
         // Events and islands.
-        ("a track that gets easier", "tables/RushActivity.json", "\"Prices\": [{\"Amount\": 8}]", "\"Prices\": [{\"Amount\": 4}]", "No step takes fewer tokens"),
-        ("too many glow-bees", "tables/Firefly.json", "\"Max\": 7", "\"Max\": 8", "A wave has 8 glow-bees at most"),
-        ("an area that opens for a thistle", "tables/TutorialIsland_event/TutorialIsland_event_fogs.json", "\"Locks\": [\"E99_B3\"]", "\"Locks\": [\"E99_OB1_A\"]", "The island does not remember \"E99_OB1_A\""),
+        ("a track that gets easier", "tables/RushActivity.json", "\"Step\": 1, \"Prices\": [{\"Amount\": ", "\"Step\": 1, \"Prices\": [{\"Amount\": 999", "No step takes fewer tokens"),
+        ("too many fireflies", "tables/Firefly.json", "\"Max\": 7", "\"Max\": 8", "A wave has 8 fireflies at most"),
+        ("an area that opens for an obstacle", "tables/TutorialIsland_event/TutorialIsland_event_fogs.json", "\"Locks\": [\"E99_B3\"]", "\"Locks\": [\"E99_OB1_A\"]", "The island does not remember \"E99_OB1_A\""),
         ("a wish that nobody can grant", "tables/ActivityConfig/item_tbexchangerule.json", "\"Needs\": [{\"Uid\": \"E99_B2\"", "\"Needs\": [{\"Uid\": \"CH1_A\"", "\"CH1_A\" is wanted in \"Fog 1\""),
+        ("a wish without a way to it", "tables/ActivityConfig/item_tbeventitemguidemodel.json", "\"Itemid\": \"E99_B2\"", "\"Itemid\": \"E99_B9\"", "A host wants \"E99_B2\""),
         ("unknown music", "tables/ActivityConfig/item_tbactivity.json", "\"blossom_holm\"", "\"blossom_home\"", "There is no sound \"blossom_home\"; near it: blossom_holm"),
         ("a constant that nobody asks for", "tables/Constants.json", "HourBasePrice", "HourBasePrise", "The game never asks for \"HourBasePrise\""),
 
@@ -69,7 +80,7 @@ public sealed class GameContentTests
 
     private static IEnumerable<TestCaseData> BadContent => Cases.Select(mistake => new TestCaseData(mistake.Told).SetName(mistake.Name));
 
-    /// <summary>Makes all these mistakes in a copy of the content, because people want to hear of all in one go.</summary>
+    /// <summary>Makes all these mistakes in a copy of the content, because one run of the check must report them all.</summary>
     [OneTimeSetUp]
     public void MakeMistakes()
     {
@@ -97,7 +108,7 @@ public sealed class GameContentTests
         StringWriter output = new();
         CheckCommand.Run(Checkout, output);
 
-        // Translations and some windows may come later, pictures may not.
-        Assert.That(output.ToString().Split('\n').Where(line => line.Contains("error:") || line.Contains("do not fit their recipes")), Is.Empty);
+        // Notes count too, or they pile up until nobody reads them. Only translations may follow their English text later.
+        Assert.That(output.ToString().Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => !line.Contains("texts are missing in")), Is.Empty);
     }
 }

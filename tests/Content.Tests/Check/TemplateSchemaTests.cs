@@ -7,7 +7,7 @@ namespace Content.Tests.Check;
 /// <summary>What editors hold against a template while somebody writes it.</summary>
 public sealed class TemplateSchemaTests
 {
-    private static readonly Checkout Checkout = Checkout.Around(AppContext.BaseDirectory)!;
+    private static readonly Checkout Checkout = TemporaryCheckout.Original;
     private readonly XmlSchemaSet _schema = new();
 
     [OneTimeSetUp]

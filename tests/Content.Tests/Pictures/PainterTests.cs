@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Quillmere.Content;
 using Quillmere.Content.Pictures;
 using SkiaSharp;
 
@@ -59,7 +60,7 @@ public sealed class PainterTests
 
     private static void Write(string path, string text)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        PackedFile.CreateFolderOf(path);
         File.WriteAllText(path, text);
     }
 

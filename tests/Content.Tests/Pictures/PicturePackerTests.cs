@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Quillmere.Content;
 using Quillmere.Content.Pictures;
 using SkiaSharp;
 
@@ -123,7 +124,7 @@ public sealed class PicturePackerTests
         foreach (PictureRecord record in records)
         {
             string file = PictureList.FileOf(folder, record);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            PackedFile.CreateFolderOf(file);
             using var bitmap = new SKBitmap((int)record.Size[0], (int)record.Size[1]);
             bitmap.Erase(SKColor.Parse(record.Key));
             using FileStream stream = File.Create(file);

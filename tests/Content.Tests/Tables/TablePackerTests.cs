@@ -45,7 +45,7 @@ public sealed class TablePackerTests
     [Test]
     public void All_tables_of_the_game_come_back()
     {
-        string content = Checkout.Around(AppContext.BaseDirectory)!.Content;
+        string content = TemporaryCheckout.Original.Content;
 
         TablePacker.Pack(content, Packed, null);
 
@@ -141,7 +141,7 @@ public sealed class TablePackerTests
         BundleRef bundle = manifest.bundles[found.bundle];
         byte[] file = File.ReadAllBytes(Path.Combine(bundles, bundle.name));
         Assert.That((bundle.len, bundle.crc, bundle.location), Is.EqualTo(((long)file.Length, Utility.GetCRC32Hash(file), 1)));
-        byte[] enciphered = ((TextAsset)AssetBundle.Read(file)!.LoadAsset(found.name, typeof(TextAsset))!).bytes;
-        return (bundle.name, Encoding.UTF8.GetString(Xxtea.Decrypt(enciphered, KeyIn(packed))!));
+        TextAsset table = AssetBundle.Read(file)?.LoadAsset(found.name, typeof(TextAsset)) as TextAsset ?? throw new AssertionException($"{bundle.name} lacks {asset}.");
+        return (bundle.name, Encoding.UTF8.GetString(Xxtea.Decrypt(table.bytes, KeyIn(packed)) ?? throw new AssertionException($"{asset} has another key.")));
     }
 }

@@ -8,7 +8,7 @@ internal static class CheckCommand
 {
     /// <param name="checkout">Its content is checked.</param>
     /// <param name="output">Gets all mistakes.</param>
-    /// <param name="withNotes">Also what keeps nobody from playing.</param>
+    /// <param name="withNotes">Also prints notes, which stop no build.</param>
     /// <returns>The program's exit code.</returns>
     public static int Run(Checkout checkout, TextWriter output, bool withNotes = true)
     {

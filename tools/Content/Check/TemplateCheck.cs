@@ -17,14 +17,14 @@ internal static class TemplateCheck
             mistakes.Add($"content/{error.File}", error.Line, error.Column, error.Text);
     }
 
-    /// <summary>Writes down for editors what templates may hold.</summary>
+    /// <summary>Writes the XML schema with which editors complete and check templates.</summary>
     public static void WriteSchema(Checkout checkout)
     {
         using GameHost game = Open(checkout);
         PackedFile.Replace(Path.Combine(checkout.Artifacts, SchemaFile), file => Templates.Schema().Save(file));
     }
 
-    /// <summary>A game that nobody sees. It ends with the answer.</summary>
+    /// <summary>Starts a game without a window. The caller disposes of it.</summary>
     public static GameHost Open(Checkout checkout)
     {
         // Templates know the classes of all assemblies that are loaded.

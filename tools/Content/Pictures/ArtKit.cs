@@ -13,7 +13,7 @@ internal sealed record ArtKit(string Folder)
 
     public string Areas => Path.Combine(Design, "areas.tsv");
 
-    /// <summary>Raised by hand when the program draws something differently.</summary>
+    /// <summary>The studio's version, raised by hand when it draws something differently.</summary>
     public string Version => XDocument.Load(Path.Combine(Folder, "Directory.Build.props")).Descendants("Version").Single().Value;
 
     /// <summary>The built studio, beside all other build output.</summary>

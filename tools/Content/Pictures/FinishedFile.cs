@@ -11,7 +11,7 @@ internal static class FinishedFile
 
     private const int AlphaByte = 3;
 
-    /// <summary>Fainter than this nobody sees it.</summary>
+    /// <summary>Pixels with less alpha than this count as empty.</summary>
     private const int LeastAlpha = 3;
 
     /// <summary>Writes the file; the record then knows size and shown part.</summary>
@@ -26,7 +26,7 @@ internal static class FinishedFile
             Shown = painted.Record.Shown is { Length: > 0 } shown ? shown : ShownPart(bitmap),
         };
         string path = PictureList.FileOf(folder, record);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        PackedFile.CreateFolderOf(path);
         File.WriteAllBytes(path, data.Span);
         return record;
     }
@@ -42,7 +42,7 @@ internal static class FinishedFile
         return file;
     }
 
-    /// <summary>Even colours, white that will be tinted and edges that meet must stay as they are; on painted figures nobody sees a difference.</summary>
+    /// <summary>Lossless for flat colours, white that gets tinted and edges that meet, where flaws would show; lossy for painted figures.</summary>
     private static SKWebpEncoderOptions OptionsFor(PictureRecord record) =>
         record.Folder is "UI" or "Tiles" or "Effects" or PageFamilies.Sea
             ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, Effort)

@@ -1,4 +1,5 @@
-using Quillmere.Content.Import;
+using System.Globalization;
+using System.Text;
 using Quillmere.Tables;
 
 namespace Quillmere.Content.Pictures;
@@ -14,15 +15,20 @@ internal static class IconTable
 
     private static readonly string[] NeverInCells = ["Sketches", "Tiles", "Effects", PageFamilies.Island, PageFamilies.Holm, PageFamilies.Sea];
 
-    /// <param name="checkout">Its pictures and its table.</param>
-    /// <returns>The file, if it changed.</returns>
-    public static IReadOnlyList<string> Save(Checkout checkout)
+    /// <summary>Writes the table from the finished pictures of a checkout, one row a line like the tables that people edit.</summary>
+    public static void Save(Checkout checkout)
     {
-        ImportedContent content = new();
-        content.Add(GameTables.Icon, PictureList.Load(checkout.Pictures)
+        IEnumerable<string> lines = PictureList.Load(checkout.Pictures)
             .Where(picture => picture.Border is null && picture.Outside is null && !NeverInCells.Contains(picture.Folder))
-            .Select(RowOf));
-        return content.Save(checkout);
+            .Select(picture => LineOf(RowOf(picture)));
+        PackedFile.Replace((Path.Combine(checkout.Tables, GameTables.Icon.Name + ".json"), Encoding.UTF8.GetBytes($"[\n{string.Join(",\n", lines)}\n]\n")));
+    }
+
+    private static string LineOf(IconObject icon)
+    {
+        return $"  {{\"{nameof(icon.SpriteName)}\": \"{icon.SpriteName}\"{Member(nameof(icon.X), icon.X)}{Member(nameof(icon.Y), icon.Y)}{Member(nameof(icon.Scale), icon.Scale)}}}";
+
+        static string Member(string name, float value) => value == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $", \"{name}\": {value}");
     }
 
     private static IconObject RowOf(PictureRecord picture)

@@ -22,7 +22,7 @@ internal static class KitOutput
     /// <summary>All that stands or lies on the board, and the effects.</summary>
     private static IEnumerable<PaintedPicture> Pieces(string folder) =>
         from list in Lists(folder, "pictures.json")
-        let place = Path.GetDirectoryName(list)!
+        let place = Path.GetDirectoryName(list) ?? folder
         let gameFolder = GameFolder(Path.GetFileName(place))
         from entry in Entries(list)
         // Sketches have the names of the finished pictures.
@@ -63,7 +63,7 @@ internal static class KitOutput
             float border = Number(document.RootElement, "border");
             foreach (JsonElement texture in document.RootElement.GetProperty("textures").EnumerateArray())
             {
-                string file = texture.GetProperty("file").GetString()!;
+                string file = texture.GetProperty("file").ToString();
                 float width = MathF.Round(Number(texture, "width") * scale);
                 float height = MathF.Round(Number(texture, "height") * scale);
                 yield return new PaintedPicture(Path.Combine(folder, file), new PictureRecord

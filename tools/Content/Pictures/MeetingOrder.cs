@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Quillmere.Content.Pictures;
 
 /// <summary>
-/// Sorts pictures as a player meets them: first what every evening needs, then letter by letter as the mist lifts, then
+/// Sorts pictures as a player meets them: first what every start needs, then letter by letter as the fog is cleared, then
 /// seasons and event islands.
 /// </summary>
 internal sealed partial class MeetingOrder
@@ -48,7 +48,7 @@ internal sealed partial class MeetingOrder
         return LetterOf(name) is (string kind, char letter) ? FirstArea(kind, letter) : Always;
     }
 
-    /// <summary>What no area holds comes with the letter before it: plants and people that chests and quests bring.</summary>
+    /// <summary>Plants and people that only chests and quests bring lie in no area, so they are sorted with the letter before theirs.</summary>
     private int FirstArea(string kind, char letter)
     {
         for (; letter >= 'A'; letter--)
@@ -61,7 +61,7 @@ internal sealed partial class MeetingOrder
 
     private static string FinishedOf(string name) => PictureNames.BaseOfSketch(name) ?? PictureNames.CastleOfSite(name) ?? name;
 
-    /// <summary>Houses, their castle, mine, thickets and chests share a letter; plants and people have letters of their own.</summary>
+    /// <summary>Houses, their castle, mine, obstacles and chests share a letter; plants and people have letters of their own.</summary>
     private static (string Kind, char Letter)? LetterOf(string name) =>
         Letter().Match(name) is { Success: true } match ? (match.Groups["kind"].Value, match.Groups["letter"].Value[0]) : null;
 

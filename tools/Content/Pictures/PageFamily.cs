@@ -5,7 +5,7 @@ namespace Quillmere.Content.Pictures;
 /// <summary>Pictures that are seen together share pages. The order is that in which the game needs them.</summary>
 internal enum PageFamily
 {
-    /// <summary>What is seen while all others are still being read.</summary>
+    /// <summary>The loading screen, which is shown while the other pages are read.</summary>
     Title,
     Interface,
 

@@ -18,7 +18,7 @@ internal static class PagePixels
         {
             PictureRecord picture = placed.Picture;
             using SKBitmap bitmap = SKBitmap.Decode(files[picture.Name], new SKImageInfo((int)picture.Size[0], (int)picture.Size[1], SKColorType.Rgba8888, SKAlphaType.Premul));
-            // A whole texture keeps its outermost pixels, though nobody is shown them: they are what its edges blend with.
+            // A whole texture keeps its outermost pixels, although they are never drawn, because its edges blend with them.
             SKRectI part = page.Family == PageFamily.Whole ? bitmap.Info.Rect : ShownPart(picture);
             int x = placed.X - (ShownPart(picture).Left - part.Left);
             int y = placed.Y - (ShownPart(picture).Top - part.Top);
@@ -57,7 +57,7 @@ internal static class PagePixels
         if (part.Right == whole.Right && IsMostlySeen(pixels, upperRight, pageWidth, part.Height))
             Repeat(pixels, upperRight, pageWidth, part.Height, outwards: 1);
 
-        // With what the two sides have just got, so that the corners are filled too.
+        // The rows include the pixels just added at both sides, so that the corners are filled too.
         int withGutters = part.Width + (2 * PageLayout.Gutter);
         if (isCutAtTop)
             Repeat(pixels, upperLeft - PageLayout.Gutter, 1, withGutters, outwards: -pageWidth);

@@ -30,8 +30,7 @@ internal static class PaintCommand
         {
             output.WriteLine("All pictures are up to date.");
         }
-        foreach (string file in IconTable.Save(new Checkout(checkout)))
-            output.WriteLine($"{file} changed.");
+        IconTable.Save(new Checkout(checkout));
         return 0;
     }
 }

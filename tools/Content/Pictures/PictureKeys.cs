@@ -82,11 +82,12 @@ internal sealed partial class PictureKeys(ArtKit kit)
 
     /// <summary>The last house of a letter; the sites of its castle fill with it.</summary>
     private string HighestOf(char letter) =>
-        _recipes.Keys.Where(name => name[0] == letter && int.TryParse(name.AsSpan(1), out _)).MaxBy(name => int.Parse(name.AsSpan(1)))!; // Each castle has houses.
+        _recipes.Keys.Where(name => name[0] == letter && int.TryParse(name.AsSpan(1), out _)).MaxBy(name => int.Parse(name.AsSpan(1)))
+        ?? throw new InvalidDataException($"The castle of the letter {letter} has no houses in {kit.Recipes}.");
 
     private static string HashOf(string file) => File.Exists(file) ? Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file))) : "";
 
-    /// <summary>All that stands on the board as a drawing first.</summary>
+    /// <summary>Pieces that are built need a sketch, which is shown until the work is done.</summary>
     [GeneratedRegex("^([A-M][0-9]+|[A-M]M|MN_[A-M]|SN_[A-D][0-9]+|E99_B[0-9]+)$")]
     private static partial Regex HasSketch();
 }

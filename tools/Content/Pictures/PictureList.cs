@@ -7,7 +7,7 @@ namespace Quillmere.Content.Pictures;
 
 /// <summary>
 /// The list "pictures.json": one finished picture a line, in the order in which a player meets them. Pages are filled in
-/// this order, so that a first evening touches few of them.
+/// this order, so that a new game loads few of them.
 /// </summary>
 public static class PictureList
 {
@@ -27,7 +27,8 @@ public static class PictureList
         if (!File.Exists(path))
             return [];
         using FileStream file = File.OpenRead(path);
-        OrderedDictionary<string, PictureRecord> records = JsonSerializer.Deserialize<OrderedDictionary<string, PictureRecord>>(file, Options)!; // The list is never "null".
+        OrderedDictionary<string, PictureRecord> records = JsonSerializer.Deserialize<OrderedDictionary<string, PictureRecord>>(file, Options)
+            ?? throw new InvalidDataException($"{path} holds no list of pictures.");
         return [.. records.Select(entry => entry.Value with { Name = entry.Key })];
     }
 

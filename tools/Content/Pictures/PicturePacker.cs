@@ -12,7 +12,7 @@ namespace Quillmere.Content.Pictures;
 /// </summary>
 public static class PicturePacker
 {
-    /// <summary>Belongs into the names of the pages, so that a change of their format or their making shows.</summary>
+    /// <summary>Part of every page's name: raise it when the format or the packing changes, and all pages are made anew.</summary>
     private const int Version = 2;
 
     /// <param name="sourceFolder">The folder "content" of the checkout.</param>

@@ -1,6 +1,6 @@
 namespace Quillmere.Content.Pictures;
 
-/// <summary>Finds places for rectangles on a page: each goes where its lower edge comes out highest.</summary>
+/// <summary>Finds places for rectangles on a page: each goes as far up as it fits.</summary>
 internal sealed class Skyline(int width, int height)
 {
     /// <summary>Where the free room begins, from left to right.</summary>

@@ -55,10 +55,10 @@ internal static class TablePacker
     }
 
     /// <param name="tables">The folder of all tables.</param>
-    /// <param name="path">From there on.</param>
+    /// <param name="path">The table's file, relative to that folder.</param>
     private static TableAsset Encipher(string tables, string path, string key)
     {
-        string folder = Path.GetDirectoryName(path)!; // Empty for a table that lies right in the folder.
+        string folder = Path.GetDirectoryName(path) ?? "";
         bool isIsland = folder.Length > 0 && File.Exists(Path.Combine(tables, folder, folder + ".json"));
         return new TableAsset(
             folder.Length > 0 ? $"{Assets.Tables}/{folder}" : Assets.Tables,
@@ -90,7 +90,7 @@ internal static class TablePacker
         List<string> names = [.. files.Keys];
         return new Versions
         {
-            ver = typeof(TablePacker).Assembly.GetName().Version!.ToString(3), // The build gives every program the game's version.
+            ver = typeof(TablePacker).Assembly.GetName().Version?.ToString(3) ?? "", // The build gives every program the game's version.
             dirs = folders,
             assets = [.. assets.Select(asset => new AssetRef { name = asset.Name, bundle = names.IndexOf(asset.Bundle), dir = folders.IndexOf(asset.Folder) })],
             bundles =

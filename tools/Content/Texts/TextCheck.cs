@@ -16,7 +16,7 @@ internal sealed partial class TextCheck(Glossary glossary, Mistakes mistakes)
         (Lines(), 190, "A line of dialogue"),
     ];
 
-    /// <summary>What a text must contain in all languages, because the game does it.</summary>
+    /// <summary>What a text must contain in all languages, because the code pays that amount.</summary>
     private static readonly Dictionary<string, string> Promises = new() { ["window.advertisement.crash.desc"] = "50" };
 
     public void Check(IReadOnlyList<TextRow> rows)
@@ -31,7 +31,7 @@ internal sealed partial class TextCheck(Glossary glossary, Mistakes mistakes)
                     CheckText(row, language);
             }
         }
-        TellMissing(rows);
+        NoteMissing(rows);
     }
 
     private void CheckText(TextRow row, int language)
@@ -48,22 +48,22 @@ internal sealed partial class TextCheck(Glossary glossary, Mistakes mistakes)
         if (language > 0)
         {
             foreach ((string word, string translated) in glossary.Missing(row.English, text, language))
-                mistakes.Note(row.File, row.Line, row.ColumnOf(language), $"\"{word}\" is \"{translated}\" in {TextFile.Languages[language]}, and this text does not have it.");
+                mistakes.Note(row.File, row.Line, row.ColumnOf(language), $"\"{word}\" is \"{translated}\" in {TextTable.Languages[language]}, and this text does not have it.");
         }
 
-        void Report(string mistake) => mistakes.Add(row.File, row.Line, row.ColumnOf(language), $"{row.Key}, {TextFile.Languages[language]}: {mistake}");
+        void Report(string mistake) => mistakes.Add(row.File, row.Line, row.ColumnOf(language), $"{row.Key}, {TextTable.Languages[language]}: {mistake}");
     }
 
     /// <summary>One line for each file and language, and not one for each text.</summary>
-    private void TellMissing(IReadOnlyList<TextRow> rows)
+    private void NoteMissing(IReadOnlyList<TextRow> rows)
     {
         foreach (IGrouping<string, TextRow> file in rows.GroupBy(row => row.File))
         {
-            for (int language = 1; language < TextFile.Languages.Count; language++)
+            for (int language = 1; language < TextTable.Languages.Count; language++)
             {
                 TextRow[] missing = [.. file.Where(row => row.Texts[language].Length == 0)];
                 if (missing is [var first, ..])
-                    mistakes.Note(file.Key, first.Line, first.ColumnOf(language), $"{missing.Length} texts are missing in {TextFile.Languages[language]}, from \"{first.Key}\" on. Players read them in English.");
+                    mistakes.Note(file.Key, first.Line, first.ColumnOf(language), $"{missing.Length} texts are missing in {TextTable.Languages[language]}, from \"{first.Key}\" on. Players read them in English.");
             }
         }
     }

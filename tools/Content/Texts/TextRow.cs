@@ -4,7 +4,7 @@ namespace Quillmere.Content.Texts;
 /// <param name="File">As mistakes name it.</param>
 /// <param name="Line">From 1.</param>
 /// <param name="Key">By which the game asks for it.</param>
-/// <param name="Texts">In the order of <see cref="TextFile.Languages"/>; empty where a translation is missing.</param>
+/// <param name="Texts">In the order of <see cref="TextTable.Languages"/>; empty where a translation is missing.</param>
 internal sealed record TextRow(string File, int Line, string Key, IReadOnlyList<string> Texts)
 {
     public string English => Texts[0];

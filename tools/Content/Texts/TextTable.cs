@@ -5,13 +5,16 @@ namespace Quillmere.Content.Texts;
 /// <summary>All texts that players read, from all files.</summary>
 internal sealed class TextTable
 {
+    /// <summary>The columns of every file, after the key.</summary>
+    public static readonly IReadOnlyList<string> Languages = ["English", "French", "German", "Portuguese", "Simplified", "Taiwan"];
+
     private readonly OrderedDictionary<string, TextRow> _rows = new(StringComparer.Ordinal);
 
     public IReadOnlySet<string> Keys => _rows.Keys.ToHashSet(StringComparer.Ordinal);
 
     public IReadOnlyList<TextRow> Rows => _rows.Values;
 
-    /// <param name="shownAs">What stands in front of a file's name where a mistake is told.</param>
+    /// <param name="shownAs">The folder as messages name it.</param>
     public static TextTable Read(string folder, string shownAs, Mistakes mistakes)
     {
         TextTable table = new();
@@ -21,9 +24,9 @@ internal sealed class TextTable
             foreach ((int i, string line) in File.ReadLines(path).Index().Skip(1))
             {
                 string[] cells = line.Split('\t');
-                if (cells.Length > TextFile.Languages.Count + 1)
-                    mistakes.Add(file, i + 1, 1, $"This line has {cells.Length} columns. They are key {string.Join(' ', TextFile.Languages)}, with a tab between two.");
-                TextRow row = new(file, i + 1, cells[0], [.. TextFile.Languages.Select((_, language) => cells.ElementAtOrDefault(language + 1) ?? "")]);
+                if (cells.Length > Languages.Count + 1)
+                    mistakes.Add(file, i + 1, 1, $"This line has {cells.Length} columns. They are key {string.Join(' ', Languages)}, with a tab between two.");
+                TextRow row = new(file, i + 1, cells[0], [.. Languages.Select((_, language) => cells.ElementAtOrDefault(language + 1) ?? "")]);
                 if (!table._rows.TryAdd(row.Key, row))
                     mistakes.Add(file, i + 1, 1, $"There is a text \"{row.Key}\" already, in {table._rows[row.Key].File}({table._rows[row.Key].Line}).");
             }

@@ -20,12 +20,22 @@ internal sealed class CastleCheck : ContentCheck
         {
             if (row.Value.Delay <= 0)
                 row.Report("A castle without a Delay would never be finished.", nameof(CastleObject.Delay));
-            if (gates.GetValueOrDefault(row.Value.Uid) is { } gate && !gate.PieceWeights.SequenceEqual(row.Value.PieceWeights))
+            if (gates.GetValueOrDefault(row.Value.Uid) is { } gate && (gate.PieceAmount != row.Value.PieceAmount || !gate.PieceWeights.SequenceEqual(row.Value.PieceWeights)))
                 row.Report("\"PiecesMaking\" has other pieces for this gate. Players would be shown one thing and get another.", nameof(CastleObject.PieceWeights));
         }
 
+        foreach (TableRow<PiecesMakingObject> row in content.Rows(GameTables.PiecesMaking).Where(row => row.Value.Price?.Currency != "Energy"))
+            row.Report("Opening a gate costs Energy.", nameof(PiecesMakingObject.Price));
+        foreach (TableRow<PiecesToUpgradeObject> row in content.Rows(GameTables.PiecesToUpgradeMonument))
+        {
+            int level = PieceGrammar.GetPieceInfo(row.Value.Uid).level;
+            if (!content.Keys(GameTables.CastleExchange.Name).Contains($"{level}"))
+                row.Report($"\"{GameTables.CastleExchange.Name}\" has no level {level}, so a finished castle would pay one coin for this building.");
+        }
         foreach (TableRow<MineObject> row in content.Rows(GameTables.Mine))
         {
+            if (row.Value.Price?.Currency != "Energy")
+                row.Report("A dig costs Energy.", nameof(MineObject.Price));
             bool isLast = row.Value.Uid.EndsWith('3');
             if (isLast != row.Value.Loop < 0)
                 row.Report("The last level of a mine has Loop −1, because it is dug for ever; the others say how often.", nameof(MineObject.Loop));

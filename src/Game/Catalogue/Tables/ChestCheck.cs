@@ -16,8 +16,14 @@ internal sealed class ChestCheck : ContentCheck
 
         foreach (NamedPiece chest in content.NamedPieces.Where(piece => IsChest(piece.Obid)))
         {
-            if (!contents.Contains(ContentOf(chest.Obid, templates, content.PieceTypes)))
+            if (!contents.Contains(ContentOf(chest, templates, content.PieceTypes)))
                 chest.Report($"Nothing is in \"{chest.Obid}\": \"Conformity\" names its content, and \"Chests\" needs a row for its level.");
+        }
+        // No table has to name the higher chests of a chain: players get them by merging.
+        foreach (TableRow<ConformityObject> first in content.Rows(GameTables.Conformity))
+        {
+            foreach (PieceType chest in ChainOf(first.Value.Uid, content).Where(chest => !contents.Contains($"{first.Value.Template} {chest.level}")))
+                first.Report($"These chests merge into \"{chest.obid}\", which would be empty: \"Chests\" needs a row \"{first.Value.Template}\" with Index {chest.level}.");
         }
         foreach (TableRow<ChestObject> row in content.Rows(GameTables.Chests))
             CheckWords(row, templates);
@@ -26,14 +32,24 @@ internal sealed class ChestCheck : ContentCheck
     /// <summary>Prize chests hold fixed things and stand in a table of their own.</summary>
     private static bool IsChest(string obid) => PieceGrammar.GetPieceTypeByKey(obid) is Define.PieceType.CHEST or Define.PieceType.SK;
 
-    /// <summary>The key of its row in "Chests".</summary>
-    private static string ContentOf(string obid, Dictionary<string, string> templates, PieceTypesManager types)
+    private static bool StandsAlone(PieceType chest) => chest.categoryId is 520 or 530;
+
+    /// <summary>The chests that merging makes of the first of a chain.</summary>
+    private static IEnumerable<PieceType> ChainOf(string first, GameContent content)
     {
-        PieceType chest = types.GetPieceTypeByObid(obid)!; // The name was looked up before.
+        if (content.PieceTypes.GetPieceTypeByObid(first) is not { } chest || StandsAlone(chest))
+            yield break;
+        for (int level = chest.level + 1; content.PieceTypes.GetPieceTypeByLevel(chest, level) is { } next && content.HasPiece(next.obid); level++)
+            yield return next;
+    }
+
+    /// <summary>The key of a chest's row in "Chests".</summary>
+    private static string ContentOf(NamedPiece piece, Dictionary<string, string> templates, PieceTypesManager types)
+    {
+        (string obid, PieceType chest, _) = piece;
         if (PieceGrammar.GetPieceTypeByKey(obid) is Define.PieceType.SK)
             return $"{SeedPack} {chest.level}";
-        // Chests that stand alone have no first of their chain.
-        string first = chest.categoryId is 520 or 530 ? obid : types.GetPieceTypeByLevel(chest, 1)?.obid ?? "";
+        string first = StandsAlone(chest) ? obid : types.GetPieceTypeByLevel(chest, 1)?.obid ?? "";
         return $"{templates.GetValueOrDefault(first)} {chest.level}";
     }
 

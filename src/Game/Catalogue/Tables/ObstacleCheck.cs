@@ -28,6 +28,8 @@ internal sealed class ObstacleCheck : ContentCheck
             ObstacleObject cut = row.Value;
             if (cut.ChestId.Length == 0 && (cut.PieceAmount < 1 || cut.PieceWeights.Sum(piece => piece.Weight) < 1))
                 row.Report("The last cut gives no piece, so this thicket would never leave the board.", nameof(ObstacleObject.PieceAmount));
+            if (cut.Price?.Currency != (cut.Index == 0 ? "Energy" : "EventEnergy"))
+                row.Report("A cut costs Energy on the main island, and EventEnergy on an event island.", nameof(ObstacleObject.Price));
             // Only event islands resolve families.
             if (cut.Index == 0 && cut.PieceWeights.Select(piece => piece.Uid).Append(cut.ChestId).FirstOrDefault(content.HasPieceOfFamily) is { } family)
                 row.Report($"\"{family}\" is only understood on event islands.", "", family);

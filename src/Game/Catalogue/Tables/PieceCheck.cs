@@ -22,6 +22,12 @@ internal sealed class PieceCheck : ContentCheck
             }
         }
 
+        // The empty site of a castle ("AMFake") has no name of its own.
+        foreach (NamedPiece piece in content.NamedPieces.DistinctBy(piece => piece.Obid).Where(piece => !piece.Obid.EndsWith("MFake", StringComparison.Ordinal)))
+        {
+            if (PieceManager.NameKeyOf(piece.Obid) is var key && !content.Others.Texts.Contains(key))
+                piece.Report($"There is no text \"{key}\", so players would read that key as the name of \"{piece.Obid}\".");
+        }
         foreach (TableRow<PieceObject> row in content.Rows(GameTables.Pieces))
         {
             if (row.Value.UnlockBonus.FirstOrDefault(gift => gift.Currency != "Coins") is { } gift)

@@ -13,7 +13,7 @@ internal sealed class PiecePictureCheck : ContentCheck
         NamedPiece[] pieces = [.. content.NamedPieces.DistinctBy(piece => piece.Obid)];
         foreach (NamedPiece piece in pieces)
         {
-            string picture = PictureOf(piece.Obid, content.PieceTypes);
+            string picture = PictureOf(piece);
             if (!content.Others.Pictures.Contains(picture))
                 piece.Report($"There is no picture \"{picture}\" for \"{piece.Obid}\".");
             else if (!icons.Contains(picture))
@@ -38,10 +38,10 @@ internal sealed class PiecePictureCheck : ContentCheck
     }
 
     /// <summary>A castle's site and what stands on it are one piece, and so are the levels of a mine.</summary>
-    private static string PictureOf(string obid, PieceTypesManager types) => PieceGrammar.GetPieceInfo(obid) switch
+    private static string PictureOf(NamedPiece piece) => PieceGrammar.GetPieceInfo(piece.Obid) switch
     {
         { pieceType: Define.PieceType.CASTLE, objType: var letter } => $"{letter}M",
         { pieceType: Define.PieceType.MINE, objType: var letter } => $"MN_{letter}",
-        _ => PictureNames.Of(types.GetPieceTypeByObid(obid)!, obid), // The name was looked up before.
+        _ => PictureNames.Of(piece.Type, piece.Obid),
     };
 }

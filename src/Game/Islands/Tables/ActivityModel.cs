@@ -31,7 +31,7 @@ public sealed record ActivityModel
     public string Bgm { get; init; } = "";
 
     /// <summary>The effect that draws a glow-bee.</summary>
-    [Template(Folder = "Prefabs/Effects/")]
+    [Template(Folder = "Prefabs/Effects/", NotMadeYet = ["effects_magicspirit"])]
     public string Magicspirit { get; init; } = "";
 
     [JsonPropertyName("Magicspirit_Explode")]

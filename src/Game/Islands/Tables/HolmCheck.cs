@@ -82,6 +82,11 @@ internal sealed class HolmCheck : ContentCheck
                 if (rule.Result.Sum(piece => piece.Amount) < rule.Needs.Sum(piece => piece.Amount))
                     island.Report($"\"{rule.RuleId}\" gives fewer pieces than it takes, and the board would not get emptier by that.", nameof(ExchangeRuleModel.Rules), rule.RuleId);
             }
+            if (content.Rows(GameTables.EventItemGuide).FirstOrDefault(row => row.Value.Name == island.Value.Name) is { } guide)
+            {
+                foreach (string wish in island.Value.Rules.SelectMany(rule => rule.Needs).Select(piece => piece.Uid).Except(guide.Value.ExchangeGuide.Select(way => way.Itemid)))
+                    guide.Report($"A host wants \"{wish}\", and nothing shows players the way to it.", nameof(EventItemGuideModel.ExchangeGuide));
+            }
             if (content.Rows(GameTables.Exchange).FirstOrDefault(row => row.Value.Name == island.Value.Name) is { } weights)
                 CheckWishes(content, weights, rules, areas);
         }

@@ -13,6 +13,10 @@ internal sealed partial class GuideStepCheck : ContentCheck
     /// <summary>Here the player carries a piece to another tile, which ends the step.</summary>
     private const int StepOfMoving = 10;
 
+    private const string FirstPlant = "PR_C4";
+    private const string FirstDish = "RC_A";
+    private const string FirstArea = "Fog 2_1";
+
     /// <summary>Hidden when the lessons begin. Codex and market come with a quest.</summary>
     private static readonly string[] HiddenParts =
     [
@@ -46,6 +50,25 @@ internal sealed partial class GuideStepCheck : ContentCheck
                 row.Report("This step waits for ever: nothing ends it.", nameof(GuideStepObject.isWaiting));
         }
         CheckTiles(content, steps);
+        CheckFirstPrices(content);
+    }
+
+    /// <summary>The lessons lead from one harvest to one dish, and from that dish straight to the first fog area.</summary>
+    private static void CheckFirstPrices(GameContent content)
+    {
+        if (content.Rows(GameTables.Orders).FirstOrDefault(row => row.Value.Uid == FirstDish) is not { } dish)
+            return;
+        if (content.Rows(GameTables.PiecesReproduction).FirstOrDefault(row => row.Value.Uid == FirstPlant)?.Value is { } plant
+            && dish.Value.Prices.Any(price => price.Currency != plant.ReproductionId || price.Amount > plant.ReproductionRange.Min))
+        {
+            dish.Report($"The lessons cook this dish from one harvest, which may be only {plant.ReproductionRange.Min} of \"{plant.ReproductionId}\".", nameof(GameOrderObject.Prices));
+        }
+        int mana = dish.Value.Rewards.Sum(inside => inside.Amount * ManaOf(inside.Currency));
+        foreach (TableRow<AreaObject> area in content.Rows(GameTables.Areas).Where(row => row.Value.Uid == FirstArea && row.Value.Price?.Amount > mana))
+            area.Report($"The lessons pay for this area with the dish \"{FirstDish}\", which holds only {mana} Mana.", nameof(AreaObject.Price));
+
+        int ManaOf(string piece) =>
+            content.Rows(GameTables.Pieces).FirstOrDefault(row => row.Value.Uid == piece)?.Value.SpawnResources is { Currency: "Mana" } collected ? collected.Amount : 0;
     }
 
     private static void CheckTiles(GameContent content, TableRow<GuideStepObject>[] steps)

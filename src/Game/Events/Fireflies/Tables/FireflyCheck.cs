@@ -20,9 +20,9 @@ internal sealed class FireflyCheck : ContentCheck
         {
             FireflyObject kind = row.Value;
             if (kind.Uid == AtHome && kind.AmountProduction.Max + kind.AmountAd.Max > PlacesAtHome)
-                row.Report($"A wave has {PlacesAtHome} glow-bees at most, those with a film included.", nameof(FireflyObject.AmountProduction));
+                row.Report($"A wave has {PlacesAtHome} fireflies at most, those with a film included.", nameof(FireflyObject.AmountProduction));
             if (kind.Uid == WithSparks && kind.AmountEvent.Max > PlacesWithSparks)
-                row.Report($"A wave has {PlacesWithSparks} glow-bees at most.", nameof(FireflyObject.AmountEvent));
+                row.Report($"A wave has {PlacesWithSparks} fireflies at most.", nameof(FireflyObject.AmountEvent));
         }
 
         ILookup<int, TableRow<FireflyAdRewardObject>> films = content.Rows(GameTables.FireflyAdRewards).ToLookup(row => row.Value.Uid);

@@ -30,6 +30,8 @@ internal sealed class QuestCheck : ContentCheck
     /// <summary>Some players get their week without these.</summary>
     private static readonly string[] NotForEverybody = ["Weekly_Quest_18", "Weekly_Quest_20"];
 
+    private static readonly Dictionary<string, string> CurrencyIcons = new() { ["Coins"] = "img_coin", ["Crystals"] = "img_diamond", ["Energy"] = "img_energy" };
+
     private static readonly QuestSubType[] OfStory =
     [
         QuestSubType.CREATE_PIECE, QuestSubType.CLEAR_FOG, QuestSubType.KILL_TREE, QuestSubType.COLLECT_INGREDIENT, QuestSubType.OPEN_CHEST,
@@ -69,11 +71,20 @@ internal sealed class QuestCheck : ContentCheck
                 & row.ExpectWord(nameof(QuestObject.SubType), row.Value.SubType, QuestWords.SubTypes.Keys);
             if (!isUnderstood)
                 continue;
+            CheckGroup(row);
             CheckGoal(content, row);
             CheckReward(row);
         }
         CheckPools(content);
         CheckChores(content);
+    }
+
+    private static void CheckGroup(TableRow<QuestObject> row)
+    {
+        if (row.Key == WholeDay && row.Value.Group != "Main")
+            row.Report("The reward for the whole list of a day has the Group \"Main\". In any other it could be drawn as one of the list's quests.", nameof(QuestObject.Group));
+        if (row.Value.Type == "Recurring")
+            row.ExpectWord(nameof(QuestObject.DiffGroup), row.Value.DiffGroup, ["A", "B"]);
     }
 
     private static void CheckGoal(GameContent content, TableRow<QuestObject> row)
@@ -93,6 +104,8 @@ internal sealed class QuestCheck : ContentCheck
             row.Report("A quest needs a TargetValue, or a TargetMin and a TargetMax that is not below it.");
 
         string piece = quest.PieceObid ?? "";
+        if (CurrencyIcons.TryGetValue(piece, out string? icon) && CurrencyIcons.ContainsValue(quest.DescIcon) && quest.DescIcon != icon)
+            row.Report($"This quest counts {piece} and shows another currency. Its picture is \"{icon}\".", nameof(QuestObject.DescIcon));
         switch (goal)
         {
             case QuestSubType.CURRENCY_COLLECT:
@@ -108,7 +121,7 @@ internal sealed class QuestCheck : ContentCheck
                 row.Report("A castle must be named here, such as \"AM\".", nameof(QuestObject.PieceObid));
                 break;
             case QuestSubType.KILL_TREE or QuestSubType.HIT_TREE when countable == OfStory && PieceGrammar.GetPieceTypeByKey(piece) is not Define.PieceType.OBSTACLE:
-                row.Report("A thicket must be named here, such as \"OB2_A\": the button that shows the way leads to it.", nameof(QuestObject.PieceObid));
+                row.Report("An obstacle must be named here, such as \"OB2_A\": the button that shows the way leads to it.", nameof(QuestObject.PieceObid));
                 break;
             default:
                 if (piece.Length > 0)

@@ -21,6 +21,8 @@ internal sealed class QuestConditionCheck : ContentCheck
             CheckConditions(row, row.Value, quests, areas, content);
             foreach (string quest in row.Value.QuestUnlock)
                 row.ExpectWord(nameof(QuestConditionObject.QuestUnlock), quest, quests);
+            foreach (string quest in row.Value.QuestUnlock.Where(quest => quest.Contains(OfSeasons, StringComparison.Ordinal)))
+                row.Report($"The season hands out \"{quest}\" itself. With a condition it would also appear outside of its season.", nameof(QuestConditionObject.QuestUnlock), quest);
         }
 
         Dictionary<string, QuestObject> known = content.Rows(GameTables.Quest).ToDictionary(row => row.Key, row => row.Value);

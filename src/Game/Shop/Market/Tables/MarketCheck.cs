@@ -5,16 +5,16 @@ namespace Quillmere;
 /// <summary>Everything in the market finds its tab and has a price that can be paid there.</summary>
 internal sealed class MarketCheck : ContentCheck
 {
-    private static readonly string[] ChestCheck = ["BaseChestsFirst", "BaseChestsSecond", "BaseChestsLast"];
+    private static readonly string[] ChestChoices = ["BaseChestsFirst", "BaseChestsSecond", "BaseChestsLast"];
 
     /// <summary>The shelves of each tab, and how it may choose what it sells.</summary>
     private static readonly Dictionary<string, (string[] Bundles, string[] Choices)> Tabs = new()
     {
         ["Coins"] = ([""], [""]),
         ["Supplies"] = (["", "IngredientsEasy", "IngredientsHard"], [""]),
-        ["Building"] = (["Chests", "Pieces"], [.. ChestCheck, "BasePiecesEasy", "BasePiecesNormal", "BasePiecesHard", "BasePiecesUnreal"]),
+        ["Building"] = (["Chests", "Pieces"], [.. ChestChoices, "BasePiecesEasy", "BasePiecesNormal", "BasePiecesHard", "BasePiecesUnreal"]),
         ["Magic"] = ([""], ["", "NPCPieces"]),
-        ["Island"] = (["", "Chests"], ["", .. ChestCheck]),
+        ["Island"] = (["", "Chests"], ["", .. ChestChoices]),
     };
 
     public override void Check(GameContent content)
@@ -36,10 +36,12 @@ internal sealed class MarketCheck : ContentCheck
                 row.Report("Nobody buys nothing.", nameof(MarketObject.Amount));
             if (good.TabType != "Coins" && good.Weight is null)
                 row.Report("Goods need a Weight: the market writes into it what it sells.");
+            if (good.Weights.FirstOrDefault(drawn => drawn.Amount < 1) is { } nothing)
+                row.Report($"\"{nothing.Uid}\" needs an Amount, or the player who draws it gets nothing.", nameof(MarketObject.Weights), nothing.Uid);
             string? price = good.Price?.Currency;
             if (price is not (null or "Coins" or "Crystals" or "AD") || (good.TabType == "Coins" && price is not ("Crystals" or "AD")))
                 row.Report(good.TabType == "Coins" ? "Coins are sold for Crystals, or for a film (AD)." : "The market takes Coins, Crystals or a film (AD).", nameof(MarketObject.Price));
-            if (good.TabType == "Island" && price is null or "AD" && good.TabType == "Island")
+            if (good.TabType == "Island" && price is null or "AD")
                 row.Report("The tab of the event islands cannot give anything away, neither free nor for a film.");
             if (price is null && good.TabType is not ("Magic" or "Island"))
                 row.Report("Only the tab \"Magic\" can give something away.");

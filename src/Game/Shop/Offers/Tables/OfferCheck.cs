@@ -1,4 +1,5 @@
 using System.Globalization;
+using CorvellGame;
 using Quillmere.Tables;
 
 namespace Quillmere;
@@ -45,6 +46,7 @@ internal sealed class OfferCheck : ContentCheck
             // The missing ingredients take the places from the first on.
             if (offer.Uid.StartsWith(OrderPack, StringComparison.Ordinal) && offer.RewardsDef.Index().Any(thing => thing.Item.RewardIcon.Length > 0 != (thing.Index == offer.RewardsDef.Count - 1)))
                 row.Report("In the packs for orders the coins stand last, and only they have a RewardIcon.", nameof(OfferObject.RewardsDef));
+            CheckThings(row, cards.Contains(offer.Uid));
             foreach (OfferConditionObject condition in offer.Conditions)
                 CheckCondition(content, row, condition, names);
         }
@@ -59,6 +61,18 @@ internal sealed class OfferCheck : ContentCheck
                 card.Report("The window shows two cards, the small one first.", nameof(SpecialOfferObject.ChildGroup));
             foreach (string condition in card.Value.Conditions.SelectMany(all => all.Keys))
                 card.ExpectWord(nameof(SpecialOfferObject.Conditions), condition, ["Level", "Ruby", "LoginDays", "LoginHours", "PurchaseTimes"]);
+        }
+    }
+
+    private static void CheckThings(TableRow<OfferObject> row, bool isCard)
+    {
+        OfferObject offer = row.Value;
+        foreach (CurrencyObject thing in offer.RewardsDef.Concat(offer.CycleRewardsDef.SelectMany(day => day)).Concat(offer.EndRewardsDef))
+        {
+            if (thing.RewardIcon.Length == 0 && (isCard || Define.ToCurrency(thing.Currency) is not Define.Currency.UNKNOW))
+                row.Report($"\"{thing.Currency}\" needs a RewardIcon: only pieces have a picture of their own, and the window of the cards never uses it.", "", thing.Currency);
+            if (thing.Desc.Length == 0)
+                row.Report($"\"{thing.Currency}\" needs a Desc, which a click on it shows.", "", thing.Currency);
         }
     }
 
