@@ -5,11 +5,15 @@ namespace Quillmere.Demos;
 /// <summary>The kitchen, with a dish in each state.</summary>
 public sealed class OrderDemo : WindowDemo
 {
+    private const int ApplesLeft = 2;
+
+    private static int ApplesOfPie => GameOrderManager.Instance.GetGameOrder("RC_A")?.prices["PR_C5"] ?? 0;
+
     protected override void Open()
     {
         if (GameOrderManager.Instance.GetGameOrder("RC_A") is null)
             Begin();
-        Stock("PR_C5", 5);
+        Stock("PR_C5", ApplesOfPie + ApplesLeft);
         Stock("PR_A5", 3);
         foreach ((string friend, string dish) in new[] { ("NPC_A", "RC_A"), ("NPC_B", "RC_K"), ("NPC_C", "RC_R"), ("NPC_M", "RC_I"), ("NPC_J", "RC_B"), ("NPC_L", "RC_V") })
             DataGameOrder.Instance.InsertNewOrder(friend, dish);
@@ -23,7 +27,7 @@ public sealed class OrderDemo : WindowDemo
         Step("cooks a pie", () =>
         {
             Stage.Click("BtnMake/Click");
-            Assert.That(DataUser.Instance.GetOrderPricesCount("PR_C5"), Is.EqualTo(2));
+            Assert.That(DataUser.Instance.GetOrderPricesCount("PR_C5"), Is.EqualTo(ApplesLeft));
         });
         Step("has it ready for nothing", () =>
         {

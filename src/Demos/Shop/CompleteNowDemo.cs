@@ -18,7 +18,7 @@ public sealed class CompleteNowDemo : WindowDemo
     {
         Step("goes on cooking", () =>
         {
-            Assert.That(Stage.Text("NeedDiamond"), Is.EqualTo("40"));
+            Assert.That(Stage.Text("NeedDiamond"), Is.EqualTo($"{2 * ConstantsManager.Instance.GetNumber("HourBasePrice")}"));
             Stage.Click("CloseBtn");
             Assert.That(_finished, Is.Zero);
         });

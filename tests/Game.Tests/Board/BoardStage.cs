@@ -74,9 +74,13 @@ internal sealed class BoardStage : IDisposable
     {
         LayOut(("NPC_C", 25, 9), ("NPC_D", 26, 9), ("NPC_E", 27, 9));
         DataUser.Instance.UpdateExp(LevelManager.Instance.levelConfig.Where(row => row.level < 32).Sum(row => row.exp) + 1, onlyData: true);
-        DataUser.Instance.UpdateMana(100_000, onlyData: true);
+        DataUser.Instance.UpdateMana(MapManager.Instance.areas.Sum(area => area.unlockMana), onlyData: true);
         Restart(isKilled: false);
     }
+
+    /// <summary>How many of an ingredient a dish takes, so that no test holds a number of the table.</summary>
+    public static int Needed(string dish, string ingredient) =>
+        GameOrderManager.Instance.GetGameOrder(dish)?.prices[ingredient] ?? throw new ArgumentException($"There is no dish \"{dish}\".", nameof(dish));
 
     /// <summary>Looks at an area whose fog can be cleared and holds the button.</summary>
     /// <returns>The area; null: there is none.</returns>

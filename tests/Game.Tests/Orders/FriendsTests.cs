@@ -16,6 +16,8 @@ public sealed class FriendsTests
 
     private static GameOrderData? Order => DataGameOrder.Instance.GetOrderByCharacterId(Friend);
 
+    private static int Apples => Needed("RC_A", "PR_C5");
+
     [SetUp]
     public void Begin()
     {
@@ -31,8 +33,8 @@ public sealed class FriendsTests
     {
         Look(OrderSign.None);
 
-        DataUser.Instance.UpdateOrderPrices("PR_C5", 2);
-        Assert.That(Order, Is.Null, "two apples are no pie");
+        DataUser.Instance.UpdateOrderPrices("PR_C5", Apples - 1);
+        Assert.That(Order, Is.Null, "one apple is missing");
         DataUser.Instance.UpdateOrderPrices("PR_C5", 1);
         GameOrderManager.Instance.CreateOrder();
         Assert.That(Order!.uid, Is.EqualTo("RC_A"));
@@ -51,7 +53,7 @@ public sealed class FriendsTests
         _game.Stage.Run(1);
         Assert.That(Order, Is.Null);
         Assert.That(Island.GetAllFoodPieces().Single().data.loots, Is.EqualTo(GameOrderManager.Instance.GetGameOrder("RC_A")!.rewards));
-        DataUser.Instance.UpdateOrderPrices("PR_C5", 10);
+        DataUser.Instance.UpdateOrderPrices("PR_C5", Apples);
         GameOrderManager.Instance.CreateOrder();
         Assert.That(Order, Is.Null, "he rests");
         Look(OrderSign.None);
@@ -63,7 +65,7 @@ public sealed class FriendsTests
     [Test]
     public void DishIsCookedInTheKitchenAndWaitsForRoom()
     {
-        LayOut((Friend, X, Y), ("PR_C5", X + 1, Y), ("PR_C5", X + 2, Y), ("PR_C5", X + 3, Y));
+        LayOut([(Friend, X, Y), .. Enumerable.Range(1, Apples).Select(i => ("PR_C5", X + i, Y))]);
         _game.Tap(X + 1, Y);
         _game.Stage.Run(1);
         _game.Tap(X, Y);
@@ -123,7 +125,7 @@ public sealed class FriendsTests
     [TestCase(0, OrderSign.Red, true, TestName = "after the lessons he asks")]
     public void FriendWaitsForHisLesson(int lesson, OrderSign sign, bool opensKitchen)
     {
-        DataUser.Instance.UpdateOrderPrices("PR_C5", 3);
+        DataUser.Instance.UpdateOrderPrices("PR_C5", Apples);
         GuideManager.Instance.curStep = lesson;
         EventDefine.ORDER_REDPOINT.Send();
         _game.Stage.Run(1);
@@ -137,6 +139,7 @@ public sealed class FriendsTests
     [TestCase(400, 2, 0, TestName = "without enough gems the dish goes on cooking")]
     public void CookingIsCutShort(int seconds, int gems, int price)
     {
+        ConstantsManager.Instance.constantsDic["HourBasePrice"] = "20";
         DataUser.Instance.UpdateCrystal(gems, onlyData: false, Define.CurrencyChangeType.UNKNOW);
         DataGameOrder.Instance.InsertNewOrder(Friend, "RC_R");
         DataGameOrder.Instance.MakeOrder("RC_R", seconds, Utils.GetTimeStamp());

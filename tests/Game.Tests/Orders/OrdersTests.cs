@@ -27,7 +27,7 @@ public sealed class OrdersTests
         GameOrderManager.Instance.CreateOrder();
         Assert.That(Orders, Is.Empty, "the larder is empty");
 
-        DataUser.Instance.UpdateOrderPrices("PR_C5", 3);
+        DataUser.Instance.UpdateOrderPrices("PR_C5", Math.Max(Needed("RC_A", "PR_C5"), Needed("RC_D", "PR_C5")));
         GameOrderManager.Instance.CreateOrder();
         Assert.That(Orders.Select(order => order.uid), Is.EquivalentTo(["RC_A", "RC_D"]));
     }
@@ -72,6 +72,8 @@ public sealed class OrdersTests
     public void LarderTellsWhatOrdersLack()
     {
         ReachLevel(2);
+        foreach ((string dish, string ingredient, int count) in new[] { ("RC_A", "PR_C5", 3), ("RC_D", "PR_C5", 3), ("RC_F", "PR_A5", 4) })
+            GameOrderManager.Instance.GetGameOrder(dish)?.prices[ingredient] = count;
         DataUser.Instance.UpdateOrderPrices("PR_C5", 2);
         foreach ((string friend, string dish) in new[] { ("NPC_A", "RC_A"), ("NPC_B", "RC_D"), ("NPC_C", "RC_F") })
             DataGameOrder.Instance.InsertNewOrder(friend, dish);

@@ -9,16 +9,36 @@ public sealed class PlayedTests
     private const int MinutesWithoutMove = 15;
     private const int MinutesOfLongestWait = 5;
 
+    /// <summary>Asks for no pace, so that it holds whatever things cost.</summary>
     [Test]
-    public void AnHourIsNeverLostOrBoring() => PlayAnHour(seed: 1);
+    public void AnHourIsPlayedWithoutAnError()
+    {
+        using var game = new BoardStage(seed: 1);
+        SimplePlayer player = PlayAnHour(game, seed: 1);
 
+        Assert.That(player.Errors, Is.Empty);
+        Assert.That(LevelManager.Instance.currentLevel, Is.AtLeast(2));
+        Assert.That(DataMap.Instance.GetClearedAreaCount(), Is.AtLeast(1));
+    }
+
+    /// <summary>Judges the balance of the tables: it fails when prices make the first hour too slow.</summary>
     [Test]
     [Category("Long")]
-    public void AnHourIsNeverLostOrBoringForAnybody([Range(2, 5)] int seed) => PlayAnHour(seed);
-
-    private static void PlayAnHour(int seed)
+    public void AnHourIsNeverLostOrBoring([Range(1, 5)] int seed)
     {
         using var game = new BoardStage(seed);
+        SimplePlayer player = PlayAnHour(game, seed);
+
+        Assert.That(player.Errors, Is.Empty);
+        Assert.That(LevelManager.Instance.currentLevel, Is.AtLeast(6));
+        Assert.That(DataMap.Instance.GetClearedAreaCount(), Is.AtLeast(6));
+        Assert.That(DataCollection.Instance.GetCollectionById("NPC_B2"), Is.Not.Null, "the second friend is begun");
+        Assert.That(player.Idle / 60, Is.AtMost(MinutesWithoutMove));
+        Assert.That(player.LongestWait / 60, Is.AtMost(MinutesOfLongestWait));
+    }
+
+    private static SimplePlayer PlayAnHour(BoardStage game, int seed)
+    {
         game.Stage.FramesPerSecond = 15;
         var player = new SimplePlayer(game);
         try
@@ -36,11 +56,6 @@ public sealed class PlayedTests
         {
             TestContext.Out.WriteLine(string.Join(", ", player.Done.Select(done => $"{done.Key} {done.Value}")) + $"; the longest wait {player.LongestWait} s");
         }
-        Assert.That(player.Errors, Is.Empty);
-        Assert.That(LevelManager.Instance.currentLevel, Is.AtLeast(6));
-        Assert.That(DataMap.Instance.GetClearedAreaCount(), Is.AtLeast(6));
-        Assert.That(DataCollection.Instance.GetCollectionById("NPC_B2"), Is.Not.Null, "the second friend is begun");
-        Assert.That(player.Idle / 60, Is.AtMost(MinutesWithoutMove));
-        Assert.That(player.LongestWait / 60, Is.AtMost(MinutesOfLongestWait));
+        return player;
     }
 }
