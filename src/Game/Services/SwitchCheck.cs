@@ -15,15 +15,15 @@ internal sealed class SwitchCheck : ContentCheck
             "EnergyLotteryAlmostMiss", "EnergyLotteryAvailable", "MineComplete", "TreeCutComplete", "GamingEnergyScratchNotice", "GamingEnergyFullNotice", "GamingWorkerIdle",
         ]);
         foreach (TableRow<VideoAdDefaultObject> place in content.Rows(GameTables.VideoAdDefault).Where(place => place.Value.LifeTime.Count == 0))
-            place.Report("A place needs the hours of its films in LifeTime.");
+            place.Report("A place needs the hours of its ads in LifeTime.");
 
         string[] places = ["LevelUp", "TaskReward", "DailyTaskReward", "UnlockCharacter", "UnlockOrder", "EventReward", "ScratchTicket", "FreeChest"];
-        foreach (TableRow<InsertVideoAdDefaultObject> films in content.Rows(GameTables.InsertAdDefault))
+        foreach (TableRow<InsertVideoAdDefaultObject> ads in content.Rows(GameTables.InsertAdDefault))
         {
-            foreach (string missing in places.Except(films.Value.Showcase.Select(place => place.Uid)))
-                films.Report($"Without a row, films would come at \"{missing}\".", nameof(InsertVideoAdDefaultObject.Showcase));
-            foreach (InsertVideoObject place in films.Value.Showcase)
-                films.ExpectWord(nameof(InsertVideoAdDefaultObject.Showcase), place.Uid, places);
+            foreach (string missing in places.Except(ads.Value.Showcase.Select(place => place.Uid)))
+                ads.Report($"Without a row, ads would come at \"{missing}\".", nameof(InsertVideoAdDefaultObject.Showcase));
+            foreach (InsertVideoObject place in ads.Value.Showcase)
+                ads.ExpectWord(nameof(InsertVideoAdDefaultObject.Showcase), place.Uid, places);
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Quillmere.Tables;
 public static class GameTables
 {
     /// <summary>The folder name of the one event island.</summary>
-    private const string Holm = "TutorialIsland_event/TutorialIsland_event";
+    private const string EventIsland = "TutorialIsland_event/TutorialIsland_event";
 
     // Pieces.
     public static readonly ListTable<PieceObject> Pieces = new("Pieces", row => row.Uid);
@@ -59,8 +59,8 @@ public static class GameTables
     public static readonly ListTable<EventItemGuideModel> EventItemGuide = new("ActivityConfig/item_tbeventitemguidemodel", row => row.Name);
     public static readonly ListTable<EventChestSpecialModel> EventChestSpecial = new("ActivityConfig/item_tbeventchestspecial", row => row.Name);
     public static readonly ListTable<EventFogRewardModel> EventFogReward = new("ActivityConfig/item_tbeventfogreward", row => row.Name);
-    public static readonly SingleRowTable<LandNewObject> HolmLand = new(Holm);
-    public static readonly ListTable<AreaObject> HolmFogs = new(Holm + "_fogs", row => row.Uid);
+    public static readonly SingleRowTable<LandNewObject> EventLand = new(EventIsland);
+    public static readonly ListTable<AreaObject> EventFogs = new(EventIsland + "_fogs", row => row.Uid);
 
     // Market and money.
     public static readonly ListTable<ShopObject> Shop = new("Shop", row => $"{row.Id}");

@@ -41,7 +41,7 @@ internal static class KitOutput
     private static IEnumerable<PaintedPicture> Interface(string folder) =>
         from list in Lists(folder, "ui.json")
         from entry in Entries(list)
-        // Those among the tile looks know their foot.
+        // Ground tiles are taken from the tile looks instead, whose list has their foot point.
         where !PictureNames.IsGroundTile(entry.Name)
         select new PaintedPicture(Path.Combine(folder, entry.Name + ".png"), new PictureRecord
         {

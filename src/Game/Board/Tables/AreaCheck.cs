@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>The mist lies where it can be written away, one area after the other.</summary>
+/// <summary>Fog areas lie on ground, and each can be reached once those before it are clear.</summary>
 internal sealed class AreaCheck : ContentCheck
 {
     private const int LastLevel = 32;
@@ -32,7 +32,7 @@ internal sealed class AreaCheck : ContentCheck
         }
     }
 
-    /// <summary>Each cell is ground and lies under one mist only.</summary>
+    /// <summary>Each cell is ground and lies in one area only.</summary>
     /// <returns>The area of each cell.</returns>
     private static Dictionary<PositionObject, string> CheckCells(GameContent content, TableRow<AreaObject>[] areas, LandObject land)
     {
@@ -57,7 +57,7 @@ internal sealed class AreaCheck : ContentCheck
 
     private static void CheckPieces(TableRow<AreaObject> area)
     {
-        // Season Isle has no mist of its own, its pieces lie on the season's cells.
+        // The season's island has no cells of its own: its pieces lie on those of "SnAreas".
         if (area.Value.Positions.Count == 0)
             return;
         HashSet<PositionObject> free = [.. area.Value.Positions];
@@ -69,9 +69,9 @@ internal sealed class AreaCheck : ContentCheck
         }
 
         foreach (string missing in BigPiecesOf(area.Value.Uid).Where(piece => !area.Value.Pieces.ContainsKey(piece)))
-            area.Report($"\"{missing}\" belongs into this area.", nameof(AreaObject.Pieces));
+            area.Report($"\"{missing}\" belongs in this area.", nameof(AreaObject.Pieces));
         foreach (string wrong in area.Value.Pieces.Keys.Where(piece => piece.StartsWith("MN_", StringComparison.Ordinal) || piece.EndsWith("MFake", StringComparison.Ordinal)).Except(BigPiecesOf(area.Value.Uid)))
-            area.Report($"\"{wrong}\" belongs into another area. The game looks for it there.", nameof(AreaObject.Pieces), wrong);
+            area.Report($"\"{wrong}\" belongs in another area. The game looks for it there.", nameof(AreaObject.Pieces), wrong);
     }
 
     /// <summary>Castles begin as an empty site.</summary>
@@ -83,7 +83,7 @@ internal sealed class AreaCheck : ContentCheck
             yield return castle + "Fake";
     }
 
-    /// <summary>Land without mist is open, and so is whatever must be clear before this area.</summary>
+    /// <summary>Land without fog is open, and so is whatever must be clear before this area.</summary>
     private static bool TouchesOpenLand(AreaObject area, TableRow<AreaObject>[] areas, Dictionary<PositionObject, string> owners, LandObject land)
     {
         HashSet<string> open = [];

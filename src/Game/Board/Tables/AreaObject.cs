@@ -2,24 +2,24 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>One row of "Areas", or of an event island's fogs: land that lies under mist until somebody writes it clear.</summary>
+/// <summary>One row of "Areas", or of an event island's fogs: land that lies under fog until the player clears it.</summary>
 public sealed record AreaObject
 {
     /// <summary>Where the badge stands.</summary>
     public PositionObject Center { get; init; }
 
-    /// <summary>The player's level from which on it can be cleared.</summary>
+    /// <summary>The lowest level of the player at which it can be cleared.</summary>
     public int Level { get; init; }
 
     /// <summary>The quest that opens an island.</summary>
     [Row("Quest")]
     public string Quest { get; init; } = "";
 
-    /// <summary>The friend who must be home.</summary>
+    /// <summary>The character that the player must have.</summary>
     [Piece]
     public string Piece { get; init; } = "";
 
-    /// <summary>What stands there when the mist lifts.</summary>
+    /// <summary>What stands there when the fog is cleared.</summary>
     [Piece]
     public OrderedDictionary<string, IReadOnlyList<PositionObject>> Pieces { get; init; } = [];
 

@@ -8,7 +8,7 @@ internal sealed class LandCheck : ContentCheck
 {
     private const int Side = 40;
 
-    /// <summary>Tells whether the ground is still that of all saved games.</summary>
+    /// <summary>A checksum of which cells are ground. Saved games number their pieces by those cells, so it must not change.</summary>
     private const string Fingerprint = "fe6302a9";
 
     /// <summary>The first lessons use these cells.</summary>

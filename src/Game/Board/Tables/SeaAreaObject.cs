@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>One row of "SnAreas": a single cell of Season Isle.</summary>
+/// <summary>One row of "SnAreas": a single cell of the season's island.</summary>
 public sealed record SeaAreaObject
 {
     public string Uid { get; init; } = "";

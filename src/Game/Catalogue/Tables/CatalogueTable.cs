@@ -4,8 +4,8 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>
-/// Loads a table of the catalogue as a map by the names of its rows. What the content check finds while one builds is found
-/// here again: a game that went on with a wrong table would write its mistakes into the player's save.
+/// Loads a table of the catalogue as a map by the names of its rows. It repeats part of the content check, because a game
+/// that went on with a wrong table would write the mistakes into the player's save.
 /// </summary>
 internal static class CatalogueTable
 {

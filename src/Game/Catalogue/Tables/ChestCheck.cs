@@ -6,7 +6,7 @@ namespace Quillmere;
 /// <summary>Every chest that a player can get has something in it.</summary>
 internal sealed class ChestCheck : ContentCheck
 {
-    private const string NibsChest = "Nib";
+    private const string WorkerChest = "Nib";
     private const string SeedPack = "SK_PR";
 
     public override void Check(GameContent content)
@@ -55,8 +55,8 @@ internal sealed class ChestCheck : ContentCheck
 
     private static void CheckWords(TableRow<ChestObject> row, Dictionary<string, string> templates)
     {
-        if (row.Value.Uid != NibsChest && row.Value.PieceWeights.FirstOrDefault(piece => piece.Uid.StartsWith("Dynamic", StringComparison.Ordinal)) is { } dynamic)
-            row.Report($"Only the Nibs' chests understand \"{dynamic.Uid}\".", nameof(ChestObject.PieceWeights), dynamic.Uid);
+        if (row.Value.Uid != WorkerChest && row.Value.PieceWeights.FirstOrDefault(piece => piece.Uid.StartsWith("Dynamic", StringComparison.Ordinal)) is { } dynamic)
+            row.Report($"Only the workers' chests understand \"{dynamic.Uid}\".", nameof(ChestObject.PieceWeights), dynamic.Uid);
 
         foreach (string chest in templates.Where(entry => entry.Value == row.Value.Uid).Select(entry => entry.Key))
         {

@@ -11,20 +11,20 @@ public sealed record ChestObject
     /// <summary>The level of the chest.</summary>
     public int Index { get; init; }
 
-    /// <summary>Seeds.</summary>
+    /// <summary>How many seeds it holds.</summary>
     public MinMaxObject ProductionAmount { get; init; }
 
-    /// <summary>Ingredients.</summary>
+    /// <summary>How many ingredients it holds.</summary>
     public MinMaxObject ResourcesAmount { get; init; }
 
-    /// <summary>Keepsakes.</summary>
+    /// <summary>How many character pieces it holds.</summary>
     public MinMaxObject CharactersAmount { get; init; }
 
     public int PieceAmount { get; init; }
 
     /// <summary>
-    /// "Main3" is the third building of the chest's own letter, "Dynamic4" the fourth of the castle in hand, and a
-    /// keepsake "NPC_M5" becomes one of the next friend's.
+    /// "Main3" is the third building of the chest's own letter, "Dynamic4" the fourth of the current castle, and a
+    /// character piece such as "NPC_M5" becomes one of the next character.
     /// </summary>
     [Piece(Also = "Main[1-9]|Dynamic[1-9]", Families = true)]
     public IReadOnlyList<WeightObject> PieceWeights { get; init; } = [];

@@ -4,7 +4,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>So much of something: of a currency, of a piece, or of either, as the table says.</summary>
+/// <summary>An amount of a currency or of a piece; the attribute on the row's member says which is allowed.</summary>
 public sealed record CurrencyObject
 {
     [EntryName]
@@ -17,7 +17,7 @@ public sealed record CurrencyObject
     [Picture]
     public string RewardIcon { get; init; } = "";
 
-    /// <summary>Says what it is.</summary>
+    /// <summary>The key of the text that names it.</summary>
     [TextKey]
     public string Desc { get; init; } = "";
 

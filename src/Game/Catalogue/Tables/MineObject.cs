@@ -12,7 +12,7 @@ public sealed record MineObject
     [MayBeNegative]
     public int Loop { get; init; }
 
-    /// <summary>Digs between two times of building.</summary>
+    /// <summary>Digs until the mine must be rebuilt.</summary>
     public int Size { get; init; }
 
     [Currency]
@@ -30,7 +30,7 @@ public sealed record MineObject
     [Piece]
     public IReadOnlyList<WeightObject> LastPiecesRewards { get; init; } = [];
 
-    /// <summary>Seconds by which each time of building is longer than the one before.</summary>
+    /// <summary>Seconds that each rebuilding takes longer than the one before.</summary>
     public int Delay { get; init; }
 
     public string LockedByMonument { get; init; } = "";

@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Every thicket can be cut down, from its first cut to its last.</summary>
+/// <summary>Every obstacle can be cut down, from its first cut to its last.</summary>
 internal sealed class ObstacleCheck : ContentCheck
 {
     private const string Letters = "ABCDEFGHIJKLM";
@@ -27,7 +27,7 @@ internal sealed class ObstacleCheck : ContentCheck
         {
             ObstacleObject cut = row.Value;
             if (cut.ChestId.Length == 0 && (cut.PieceAmount < 1 || cut.PieceWeights.Sum(piece => piece.Weight) < 1))
-                row.Report("The last cut gives no piece, so this thicket would never leave the board.", nameof(ObstacleObject.PieceAmount));
+                row.Report("The last cut gives no piece, so this obstacle would never leave the board.", nameof(ObstacleObject.PieceAmount));
             if (cut.Price?.Currency != (cut.Index == 0 ? "Energy" : "EventEnergy"))
                 row.Report("A cut costs Energy on the main island, and EventEnergy on an event island.", nameof(ObstacleObject.Price));
             // Only event islands resolve families.

@@ -12,18 +12,18 @@ public sealed class ObstacleConfig(ObstacleObject row)
     /// <summary>Seconds that a last cut takes.</summary>
     public int delay => row.Delay;
 
-    /// <summary>All that a last cut gives, if it is not empty.</summary>
+    /// <summary>The chest that a last cut gives in place of all other loot; empty for none.</summary>
     public string chestId => row.ChestId;
 
     public int pieceAmount => row.PieceAmount;
 
-    /// <summary>Keepsakes.</summary>
+    /// <summary>How many character pieces drop.</summary>
     public MinMaxObject charactersAmount => row.CharactersAmount;
 
-    /// <summary>Pigments.</summary>
+    /// <summary>How many mine resources ("HL…") drop.</summary>
     public MinMaxObject holdersAmount => row.HoldersAmount;
 
-    /// <summary>Seeds.</summary>
+    /// <summary>How many seeds drop.</summary>
     public MinMaxObject productionAmount => row.ProductionAmount;
 
     public OrderedDictionary<string, int> pieceWeights { get; } = WeightObject.ToMap(row.PieceWeights);

@@ -3,7 +3,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>
-/// One row of "Obstacles". A thicket of level 6 is cut six times, and cut k takes price and loot from the row of level
+/// One row of "Obstacles". An obstacle of level 6 is cut six times, and cut k takes price and loot from the row of level
 /// k; so a row serves its own last cut and one cut of every higher level.
 /// </summary>
 public sealed record ObstacleObject
@@ -14,7 +14,7 @@ public sealed record ObstacleObject
     /// <summary>The level, where <see cref="Uid"/> is a family of an event island.</summary>
     public int Index { get; init; }
 
-    /// <summary>All that the last cut gives, if there is one.</summary>
+    /// <summary>The chest that the last cut gives in place of all other loot; empty for none.</summary>
     [Piece(Families = true)]
     public string ChestId { get; init; } = "";
 
@@ -23,13 +23,13 @@ public sealed record ObstacleObject
 
     public int PieceAmount { get; init; }
 
-    /// <summary>Keepsakes.</summary>
+    /// <summary>How many character pieces drop.</summary>
     public MinMaxObject CharactersAmount { get; init; }
 
-    /// <summary>Pigments.</summary>
+    /// <summary>How many mine resources ("HL…") drop.</summary>
     public MinMaxObject HoldersAmount { get; init; }
 
-    /// <summary>Seeds.</summary>
+    /// <summary>How many seeds drop.</summary>
     public MinMaxObject ProductionAmount { get; init; }
 
     [Piece(Also = "Dynamic_A[12]", Families = true)]

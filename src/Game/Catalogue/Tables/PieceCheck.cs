@@ -10,7 +10,7 @@ internal sealed class PieceCheck : ContentCheck
     {
         HashSet<string> rows = [.. content.Keys(GameTables.Pieces.Name)];
         foreach (string piece in content.PieceNames.Where(IsBuilt).Where(piece => !rows.Contains(piece)))
-            content.Report(GameTables.Pieces, $"There is no row for \"{piece}\", so nobody knows how long it is built.");
+            content.Report(GameTables.Pieces, $"There is no row for \"{piece}\", so it has no building time.");
 
         Dictionary<string, PieceObject> pieces = content.Rows(GameTables.Pieces).ToDictionary(row => row.Value.Uid, row => row.Value);
         foreach (TableRow<CollectionObject> chain in content.Rows(GameTables.Collections))
@@ -33,11 +33,11 @@ internal sealed class PieceCheck : ContentCheck
             if (row.Value.UnlockBonus.FirstOrDefault(gift => gift.Currency != "Coins") is { } gift)
                 row.Report("The codex pays in Coins only. Anything else would be ticked off and never come.", nameof(PieceObject.UnlockBonus), gift.Currency);
             if (row.Value is { Uid: "Boost_WR", Delay: <= 0 })
-                row.Report("A Red Nib needs a Delay: the seconds that it works.");
+                row.Report("The temporary worker needs a Delay: the seconds that it works.");
         }
     }
 
-    /// <summary>Buildings, the animals of the feasts and mines.</summary>
+    /// <summary>Buildings, the animals of the seasons and mines.</summary>
     private static bool IsBuilt(string piece) => PieceGrammar.GetPieceInfo(piece) is
         { pieceType: Define.PieceType.BUILDING or Define.PieceType.SN } or { pieceType: Define.PieceType.MINE, level: > 0 };
 }

@@ -7,7 +7,7 @@ public sealed class PieceConfig(PieceObject row)
 {
     public string obid => row.Uid;
 
-    /// <summary>Seconds until somebody has inked it in; for a red Nib, seconds until it goes home.</summary>
+    /// <summary>Seconds that building it takes; for the temporary worker, seconds that it stays.</summary>
     public int delay => row.Delay;
 
     /// <summary>The codex pays this once.</summary>

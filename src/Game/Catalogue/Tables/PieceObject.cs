@@ -8,7 +8,7 @@ public sealed record PieceObject
     [Piece]
     public string Uid { get; init; } = "";
 
-    /// <summary>Seconds until somebody has inked it in; for a red Nib, seconds until it goes home.</summary>
+    /// <summary>Seconds that building it takes; for the temporary worker, seconds that it stays.</summary>
     public int Delay { get; init; }
 
     /// <summary>The codex pays this once.</summary>

@@ -3,13 +3,13 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Every piece can be seen: on the board, in windows, and wherever the game puts something behind its name.</summary>
+/// <summary>Every piece can be seen: on the board, in windows, and in the variants whose names end in "_lock", "_sketch" and the like.</summary>
 internal sealed class PiecePictureCheck : ContentCheck
 {
     public override void Check(GameContent content)
     {
         IReadOnlyCollection<string> icons = content.Keys(GameTables.Icon.Name);
-        // Not all that the type table knows: it keeps pieces that the game has long given up.
+        // Only pieces that some table names: the list of types also holds pieces that the game no longer uses.
         NamedPiece[] pieces = [.. content.NamedPieces.DistinctBy(piece => piece.Obid)];
         foreach (NamedPiece piece in pieces)
         {

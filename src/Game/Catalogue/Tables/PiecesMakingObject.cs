@@ -22,6 +22,6 @@ public sealed record PiecesMakingObject
     [Piece]
     public IReadOnlyList<WeightObject> PieceWeights { get; init; } = [];
 
-    /// <summary>Points of splendour that buy this level.</summary>
+    /// <summary>Upgrade points that buy this level.</summary>
     public int UpgradePrice { get; init; }
 }

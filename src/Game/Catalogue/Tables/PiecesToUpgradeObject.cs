@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>One row of "PiecesToUpgradeMonument": the splendour that a building adds to its castle.</summary>
+/// <summary>One row of "PiecesToUpgradeMonument": the upgrade points that a building adds to its castle.</summary>
 public sealed record PiecesToUpgradeObject
 {
     [Piece]

@@ -6,8 +6,7 @@ namespace Quillmere;
 /// <summary>Whatever grows from a seed can be harvested, again and again.</summary>
 internal sealed class PlantCheck : ContentCheck
 {
-    /// <summary>The grown plant.</summary>
-    private const int Grown = 4;
+    private const int GrownLevel = 4;
 
     public override void Check(GameContent content)
     {
@@ -16,7 +15,7 @@ internal sealed class PlantCheck : ContentCheck
             .. content.Rows(GameTables.Level).SelectMany(level => level.Value.PieceWeights)
                 .Select(seed => PieceGrammar.GetPieceInfo(seed.Uid))
                 .Where(seed => seed.pieceType is Define.PieceType.PLANT)
-                .Select(seed => $"PR_{seed.plantType}{Grown}")
+                .Select(seed => $"PR_{seed.plantType}{GrownLevel}")
                 .Distinct(),
         ]);
         foreach (TableRow<PiecesReproductionObject> row in content.Rows(GameTables.PiecesReproduction))

@@ -5,7 +5,7 @@ namespace Quillmere;
 /// <summary>Each boost day finds its factor.</summary>
 internal sealed class FestivalLimitCheck : ContentCheck
 {
-    /// <summary>The days, and what they multiply; the day of the glow-bees has bees instead.</summary>
+    /// <summary>Each boost day with the row of its factor. The day of the fireflies multiplies nothing.</summary>
     public static IReadOnlyDictionary<string, string> Factors { get; } = new Dictionary<string, string>
     {
         ["FastEnergy"] = "EnergyIncreaseRefillRateFactor",

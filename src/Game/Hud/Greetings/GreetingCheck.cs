@@ -3,7 +3,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Whoever greets has something to say, and hands over what the game can find.</summary>
+/// <summary>Every greeting has its scene, valid hours, and gifts that exist.</summary>
 internal sealed partial class GreetingCheck : ContentCheck
 {
     public override void Check(GameContent content)

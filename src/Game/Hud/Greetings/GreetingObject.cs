@@ -16,7 +16,7 @@ public sealed record GreetingObject
     /// <summary>Gifts with commas between; one of them is drawn.</summary>
     public string Rewards { get; init; } = "";
 
-    /// <summary>The friend who greets; he must be home.</summary>
+    /// <summary>The character beside whom the gift falls; the player must have it. Speakers that are no pieces use "NPC_A".</summary>
     [Piece]
     public string GiftCharactor { get; init; } = "";
 

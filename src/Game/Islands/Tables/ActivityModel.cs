@@ -4,12 +4,12 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>One row of "ActivityConfig/item_tbactivity": an island that one can stand on, home among them.</summary>
+/// <summary>One row of "ActivityConfig/item_tbactivity": the main island or an event island.</summary>
 public sealed record ActivityModel
 {
     public int Id { get; init; }
 
-    /// <summary>"Main" is home; an event island's folder of tables has the same name.</summary>
+    /// <summary>"Main" for the main island; an event island's folder of tables has the same name.</summary>
     public string Name { get; init; } = "";
 
     [TextKey]
@@ -30,14 +30,14 @@ public sealed record ActivityModel
     [Sound]
     public string Bgm { get; init; } = "";
 
-    /// <summary>The effect that draws a glow-bee.</summary>
+    /// <summary>The effect that draws a firefly.</summary>
     [Template(Folder = "Prefabs/Effects/", NotMadeYet = ["effects_magicspirit"])]
     public string Magicspirit { get; init; } = "";
 
     [JsonPropertyName("Magicspirit_Explode")]
     public string MagicspiritExplode { get; init; } = "";
 
-    /// <summary>What a glow-bee may drop once the codex knows it.</summary>
+    /// <summary>What a firefly may drop once the codex knows it.</summary>
     [Piece]
     [JsonPropertyName("MagicSpirite_Drop")]
     public IReadOnlyList<string> MagicSpiriteDrop { get; init; } = [];
@@ -81,11 +81,11 @@ public sealed record ActivityModel
     [Picture]
     public string TokenImage { get; init; } = "";
 
-    /// <summary>Mist that can be written away.</summary>
+    /// <summary>The picture of fog that can be cleared.</summary>
     [Picture]
     public string FogAlpha { get; init; } = "";
 
-    /// <summary>Mist that is still closed.</summary>
+    /// <summary>The picture of fog that is still locked.</summary>
     [Picture]
     public string Fog { get; init; } = "";
 

@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Every level can be reached, and from the first one on there is something to plant and to eat.</summary>
+/// <summary>Every level can be reached, and from the first one on there is a seed and an ingredient to drop.</summary>
 internal sealed class LevelCheck : ContentCheck
 {
     private const int Levels = 100;
@@ -20,7 +20,7 @@ internal sealed class LevelCheck : ContentCheck
             if (row.Value.OrdersWeights.FirstOrDefault(dish => dish.Weight is not (0 or 1)) is { } wrong)
                 row.Report("A dish comes with weight 1 and goes with weight 0.", nameof(LevelObject.OrdersWeights), wrong.Uid);
             if (row.Value is { Index: 1, PieceWeights.Count: 0 } or { Index: 1, ResourcesWeights.Count: 0 })
-                row.Report("The first level needs seeds and ingredients, or the first thicket gives nothing.");
+                row.Report("The first level needs seeds and ingredients, or the first obstacle gives nothing.");
         }
     }
 }

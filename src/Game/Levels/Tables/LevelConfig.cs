@@ -27,10 +27,10 @@ public sealed class LevelConfig
     /// <summary>Dishes: 1 comes into play here, 0 goes.</summary>
     public OrderedDictionary<string, int> orderWeight { get; }
 
-    /// <summary>Seeds.</summary>
+    /// <summary>The weights of the seeds that drop.</summary>
     public OrderedDictionary<string, int> pieceWeight { get; }
 
-    /// <summary>Ingredients.</summary>
+    /// <summary>The weights of the ingredients that drop.</summary>
     public OrderedDictionary<string, int> resourceWeight { get; }
 
     public IReadOnlyList<string> hardOrders { get; }

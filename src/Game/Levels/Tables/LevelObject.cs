@@ -21,7 +21,7 @@ public sealed record LevelObject
     [Currency]
     public CurrencyObject? Price { get; init; }
 
-    /// <summary>Ingredients, in the manner of the seeds.</summary>
+    /// <summary>Ingredients; a later level replaces a weight, as with the seeds.</summary>
     [Piece]
     public IReadOnlyList<WeightObject> ResourcesWeights { get; init; } = [];
 

@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Every dish can be cooked when it comes, and nobody waits too long for it.</summary>
+/// <summary>The ingredients of every dish grow at the level that brings it, and its cooking time suits that level.</summary>
 internal sealed class GameOrderCheck : ContentCheck
 {
     /// <summary>The order window has three places for ingredients.</summary>

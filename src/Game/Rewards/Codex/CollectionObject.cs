@@ -12,7 +12,7 @@ public sealed record CollectionObject
     [TextKey]
     public string Desc { get; init; } = "";
 
-    /// <summary>In the order of their levels; a building's castle and a keepsake's friend come last.</summary>
+    /// <summary>In the order of their levels; a building's castle and the finished character come last.</summary>
     [Piece]
     public IReadOnlyList<string> Icons { get; init; } = [];
 }

@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>The shop sells some articles by their number, and one by its picture.</summary>
+/// <summary>The shop has the articles that the code finds by number or by picture, and the lottery can always be won.</summary>
 internal sealed class ShopCheck : ContentCheck
 {
     private const int Ticket = 501000;

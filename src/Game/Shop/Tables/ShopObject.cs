@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>One row of "Shop": gems, sparks and hired Nibs.</summary>
+/// <summary>One row of "Shop": gems, energy and extra workers.</summary>
 public sealed record ShopObject
 {
     /// <summary>The number of the article.</summary>

@@ -7,7 +7,7 @@ namespace Quillmere;
 /// <summary>The lessons can be played from the first step to the last, and leave nothing of the main screen hidden.</summary>
 internal sealed partial class GuideStepCheck : ContentCheck
 {
-    /// <summary>The game does things of its own at certain steps, so none may be added or left out.</summary>
+    /// <summary>The code refers to steps by their numbers, so none may be added or left out.</summary>
     private const int Steps = 29;
 
     /// <summary>Here the player carries a piece to another tile, which ends the step.</summary>

@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>One row of "Firefly": how one kind of glow-bees comes and what it brings. Times are seconds.</summary>
+/// <summary>One row of "Firefly": how one kind of fireflies comes and what it brings. Times are seconds.</summary>
 public sealed record FireflyObject
 {
     public string Uid { get; init; } = "";
@@ -13,17 +13,17 @@ public sealed record FireflyObject
 
     public MinMaxObject AmountEvent { get; init; }
 
-    /// <summary>Those that offer a film.</summary>
+    /// <summary>How many fireflies of a wave offer an ad.</summary>
     public MinMaxObject AmountAd { get; init; }
 
     public MinMaxObject DelaySpawn { get; init; }
 
     public float SleepDelay { get; init; }
 
-    /// <summary>Until the next wave, for each bee caught so far.</summary>
+    /// <summary>The wait for the next wave grows by this with each firefly caught.</summary>
     public float TapDelay { get; init; }
 
-    /// <summary>As many bees count for that at most.</summary>
+    /// <summary>The most catches that lengthen that wait.</summary>
     public float TapDelayLimit { get; init; }
 
     [Currency]

@@ -7,7 +7,7 @@ public sealed record RushObject
 {
     public int Step { get; init; }
 
-    /// <summary>Tokens from the step before to this one.</summary>
+    /// <summary>Tokens from the step before to this one. They name no currency, because each event has its own token.</summary>
     [Currency]
     public IReadOnlyList<CurrencyObject> Prices { get; init; } = [];
 
@@ -18,7 +18,7 @@ public sealed record RushObject
     [Currency]
     public CurrencyObject? NormalRewardsPrice { get; init; }
 
-    /// <summary>For players with the golden key.</summary>
+    /// <summary>The prize for players who bought the pass.</summary>
     [Goods]
     public IReadOnlyList<CurrencyObject> SourcePremiumRewards { get; init; } = [];
 

@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>One entry of "SeasonReward": the sun tokens that an animal of the season pays.</summary>
+/// <summary>One entry of "SeasonReward": the season tokens that an animal of the season pays.</summary>
 public sealed record RushRewardObject
 {
     [Piece]

@@ -11,7 +11,7 @@ internal sealed class QuestCheck : ContentCheck
     private const int DaysOfCycle = 5;
     private const int EarlyLevel = 6;
 
-    /// <summary>Each brings a friend home.</summary>
+    /// <summary>The quests that end with a new character, whose window shows their reward.</summary>
     private static readonly string[] OfFriends =
     [
         "71_CreatePiece_NPC_B", "76_CreatePiece_NPC_C", "81_CreatePiece_NPC_D", "84_CreatePiece_NPC_E", "130_CreatePiece_NPC_F", "139_CreatePiece_NPC_G",
@@ -24,7 +24,7 @@ internal sealed class QuestCheck : ContentCheck
         "21_OpenChest", "65_CompleteOrder", "305_CreatePiece_SN_A", "427_CreatePiece_A3", "Weekly_Quest_2", "Weekly_Quest_18", "Weekly_Quest_20",
     ];
 
-    /// <summary>Old saved games count on it that these are gone.</summary>
+    /// <summary>Old saved games may still hold quests of these names, so no new quest may take them.</summary>
     private static readonly string[] Retired = ["250_", "251_", "252_", "253_", "425_ConvertProduct"];
 
     /// <summary>Some players get their week without these.</summary>
@@ -76,7 +76,7 @@ internal sealed class QuestCheck : ContentCheck
             CheckReward(row);
         }
         CheckPools(content);
-        CheckChores(content);
+        CheckRecurring(content);
     }
 
     private static void CheckGroup(TableRow<QuestObject> row)
@@ -114,7 +114,7 @@ internal sealed class QuestCheck : ContentCheck
             case QuestSubType.CURRENCY_SPEND:
                 row.ExpectWord(nameof(QuestObject.PieceObid), piece, ["Coins", "Crystals", "Energy", "Boost_CR"]);
                 break;
-            // "HL3" is the third pigment of any mine.
+            // "HL3" stands for the mine resource of level 3, whatever its letter.
             case QuestSubType.CREATE_PIECE when type is QuestType.WEEKLY && piece is ['H', 'L', >= '1' and <= '6']:
                 break;
             case QuestSubType.USE_MONUMENT when PieceGrammar.GetPieceTypeByKey(piece) is not Define.PieceType.CASTLE:
@@ -169,8 +169,8 @@ internal sealed class QuestCheck : ContentCheck
             content.Report(GameTables.Quest, $"An unlucky week pays {tokens} WeeklyToken, and its last gift needs {needed}.");
     }
 
-    /// <summary>Two chores run at a time and never count the same, nor what was counted last. So there must be a choice early on.</summary>
-    private static void CheckChores(GameContent content)
+    /// <summary>Two recurring quests run at a time. Their goals differ from each other and from the last one, so early levels need several.</summary>
+    private static void CheckRecurring(GameContent content)
     {
         HashSet<string> early =
         [
@@ -184,7 +184,7 @@ internal sealed class QuestCheck : ContentCheck
                 .Where(row => row.Value.Type == "Recurring" && row.Value.DiffGroup == group && early.Contains(row.Key))
                 .Select(row => row.Value.SubType).Distinct().Count();
             if (goals < needed)
-                content.Report(GameTables.Quest, $"At level {EarlyLevel} the chores of group {group} have {goals} different goals, and {needed} are needed, or a place stays empty.");
+                content.Report(GameTables.Quest, $"At level {EarlyLevel} the recurring quests of group {group} have {goals} different goals, and {needed} are needed, or a place stays empty.");
         }
     }
 }

@@ -4,12 +4,12 @@ using static CorvellGame.Define;
 
 namespace Quillmere;
 
-/// <summary>Every quest of the story appears one day, and so does every scene of an event island.</summary>
+/// <summary>Every quest of the story can appear, and so does every scene of an event island.</summary>
 internal sealed class QuestConditionCheck : ContentCheck
 {
     private const int MostNewQuests = 2;
 
-    /// <summary>Seasons hand these out themselves.</summary>
+    /// <summary>Marks the quests that a season hands out itself.</summary>
     private const string OfSeasons = "CreatePiece_SN_";
 
     public override void Check(GameContent content)
@@ -63,7 +63,7 @@ internal sealed class QuestConditionCheck : ContentCheck
         }
     }
 
-    /// <summary>Plays the story through: whatever is left at the end waits for itself.</summary>
+    /// <summary>Unlocks quests in the order of their conditions. A quest that is left over can never appear.</summary>
     private static void CheckOrder(GameContent content)
     {
         HashSet<string> done = [.. content.Rows(GameTables.GuideStep).Select(step => step.Value.QuestId)];
@@ -91,7 +91,7 @@ internal sealed class QuestConditionCheck : ContentCheck
             island.ExpectWord(nameof(QuesStoryObject.Id), island.Value.Id, content.Keys(GameTables.Activity.Name));
             foreach (QuestConditionObject condition in island.Value.EventConditions)
             {
-                CheckConditions(island, condition, [], content.Keys(GameTables.HolmFogs.Name), content);
+                CheckConditions(island, condition, [], content.Keys(GameTables.EventFogs.Name), content);
                 foreach (string scene in condition.QuestUnlock)
                     island.ExpectWord(nameof(QuesStoryObject.EventConditions), scene, scenes);
             }

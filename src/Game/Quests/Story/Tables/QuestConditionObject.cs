@@ -5,7 +5,7 @@ public sealed record QuestConditionObject
 {
     public string Id { get; init; } = "";
 
-    /// <summary>Each has a "Type" and a "Value"; all of them must hold.</summary>
+    /// <summary>Each has a "Type" and a "Value"; all of them must hold. The value of "TutorialStep" is not read.</summary>
     public IReadOnlyList<OrderedDictionary<string, string>> Conditions { get; init; } = [];
 
     /// <summary>Quests, or the scenes of an event.</summary>

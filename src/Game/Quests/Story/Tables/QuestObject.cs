@@ -20,7 +20,7 @@ public sealed record QuestObject
     /// <summary>"Main", or the group of daily and weekly quests from which it is drawn.</summary>
     public string Group { get; init; } = "";
 
-    /// <summary>What the goal is about. Empty stands for any piece; null is something else, some goals then count nothing.</summary>
+    /// <summary>What the goal is about. Empty means any piece. Leaving it out is not the same: some goals then count nothing.</summary>
     public string? PieceObid { get; init; }
 
     /// <summary>What it counts.</summary>

@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Every line has a speaker who stands in his place, and a moment when it is said.</summary>
+/// <summary>The speaker of every line is on the screen, and some quest, greeting or event plays the line.</summary>
 internal sealed class StoryCheck : ContentCheck
 {
     /// <summary>Two at the left, two at the right.</summary>

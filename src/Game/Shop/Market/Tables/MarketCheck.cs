@@ -33,20 +33,20 @@ internal sealed class MarketCheck : ContentCheck
                 _ => ["Base", "Main"],
             });
             if (good.Amount < 1)
-                row.Report("Nobody buys nothing.", nameof(MarketObject.Amount));
+                row.Report("Goods need an Amount of at least 1.", nameof(MarketObject.Amount));
             if (good.TabType != "Coins" && good.Weight is null)
                 row.Report("Goods need a Weight: the market writes into it what it sells.");
             if (good.Weights.FirstOrDefault(drawn => drawn.Amount < 1) is { } nothing)
                 row.Report($"\"{nothing.Uid}\" needs an Amount, or the player who draws it gets nothing.", nameof(MarketObject.Weights), nothing.Uid);
             string? price = good.Price?.Currency;
             if (price is not (null or "Coins" or "Crystals" or "AD") || (good.TabType == "Coins" && price is not ("Crystals" or "AD")))
-                row.Report(good.TabType == "Coins" ? "Coins are sold for Crystals, or for a film (AD)." : "The market takes Coins, Crystals or a film (AD).", nameof(MarketObject.Price));
+                row.Report(good.TabType == "Coins" ? "Coins are sold for Crystals, or for an ad (AD)." : "The market takes Coins, Crystals or an ad (AD).", nameof(MarketObject.Price));
             if (good.TabType == "Island" && price is null or "AD")
-                row.Report("The tab of the event islands cannot give anything away, neither free nor for a film.");
+                row.Report("The tab of the event islands cannot give anything away, neither free nor for an ad.");
             if (price is null && good.TabType is not ("Magic" or "Island"))
                 row.Report("Only the tab \"Magic\" can give something away.");
         }
         if (content.Rows(GameTables.Market).Count(row => row.Value is { TabType: "Coins", Price.Currency: "AD" }) > 1)
-            content.Report(GameTables.Market, "The tab \"Coins\" has a place for one film only.");
+            content.Report(GameTables.Market, "The tab \"Coins\" has a place for one ad only.");
     }
 }

@@ -15,7 +15,7 @@ public sealed record MarketObject
 
     public string Bundle { get; init; } = "";
 
-    /// <summary>Its amount is the player's level from which on it is sold.</summary>
+    /// <summary>Its Amount is the lowest level of the player at which the row is sold.</summary>
     public CurrencyObject? UnlockLevel { get; init; }
 
     /// <summary>How often it can be bought until the market refills.</summary>

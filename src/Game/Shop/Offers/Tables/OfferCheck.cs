@@ -4,7 +4,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Every pack appears one day, can be shown and bought, and gives what it says.</summary>
+/// <summary>Every offer can appear, can be shown and bought, and gives what it says.</summary>
 internal sealed class OfferCheck : ContentCheck
 {
     private const int MostThings = 5;

@@ -3,25 +3,25 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>An event island opens up to its last area, and its hosts never want what nobody can get.</summary>
-internal sealed class HolmCheck : ContentCheck
+/// <summary>An event island opens up to its last area, and its hosts only ask for pieces that players can get by then.</summary>
+internal sealed class EventIslandCheck : ContentCheck
 {
     private const string FirstArea = "Fog 1";
     private const int Side = 40;
 
     public override void Check(GameContent content)
     {
-        TableRow<AreaObject>[] areas = [.. content.Rows(GameTables.HolmFogs)];
+        TableRow<AreaObject>[] areas = [.. content.Rows(GameTables.EventFogs)];
         if (areas is [var first, ..] && (first.Value.Uid != FirstArea || first.Value.IsActive))
-            first.Report($"The first area is \"{FirstArea}\", where players arrive: it has no mist, so IsActive is false.");
-        if (content.Rows(GameTables.HolmLand).FirstOrDefault() is { } land)
+            first.Report($"The first area is \"{FirstArea}\", where players arrive: it has no fog, so IsActive is false.");
+        if (content.Rows(GameTables.EventLand).FirstOrDefault() is { } land)
             CheckCells(land, areas);
 
         foreach (TableRow<AreaObject> area in areas.Skip(1))
         {
             if (!area.Value.IsActive || area.Value.Locks.Count == 0)
-                area.Report("Every further area has mist (IsActive), and a piece in Locks that opens it.");
-            foreach (string piece in area.Value.Locks.Where(piece => !IsRemembered(piece, content.PieceTypes)))
+                area.Report("Every further area has fog (IsActive), and a piece in Locks that opens it.");
+            foreach (string piece in area.Value.Locks.Where(piece => !CanOpenArea(piece, content.PieceTypes)))
                 area.Report($"The island does not remember \"{piece}\". A flower or a creature can open an area.", nameof(AreaObject.Locks), piece);
         }
 
@@ -64,7 +64,7 @@ internal sealed class HolmCheck : ContentCheck
         }
     }
 
-    private static bool IsRemembered(string piece, PieceTypesManager types) =>
+    private static bool CanOpenArea(string piece, PieceTypesManager types) =>
         PieceGrammar.GetPieceTypeByKey(piece) is not (Define.PieceType.CURRENCY or Define.PieceType.CHARACTER)
         && !piece.Contains("_OB", StringComparison.Ordinal) && !piece.StartsWith("IslandEnergy", StringComparison.Ordinal) && types.GetPieceTypeByObid(piece) is not null;
 
