@@ -73,10 +73,13 @@ internal sealed class BoardStage : IDisposable
     public void BeReadyForAllFog()
     {
         LayOut(("NPC_C", 25, 9), ("NPC_D", 26, 9), ("NPC_E", 27, 9));
-        DataUser.Instance.UpdateExp(LevelManager.Instance.levelConfig.Where(row => row.level < 32).Sum(row => row.exp) + 1, onlyData: true);
+        DataUser.Instance.UpdateExp(ExpOfLevel(32), onlyData: true);
         DataUser.Instance.UpdateMana(MapManager.Instance.areas.Sum(area => area.unlockMana), onlyData: true);
         Restart(isKilled: false);
     }
+
+    /// <summary>The experience with which a player has just reached a level.</summary>
+    public static int ExpOfLevel(int level) => LevelManager.Instance.levelConfig.Take(level - 1).Sum(row => row.exp) + 1;
 
     /// <summary>How many of an ingredient a dish takes, so that no test holds a number of the table.</summary>
     public static int Needed(string dish, string ingredient) =>

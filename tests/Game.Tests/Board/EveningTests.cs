@@ -64,10 +64,10 @@ public sealed class EveningTests
     public void TheFirstWorkersLeaveForTheirCounterAtLevelThree()
     {
         BoardStage.LayOut(("Worker1", 25, 9), ("Worker1", 27, 9));
-        DataUser.Instance.UpdateExp(51, onlyData: false);
+        DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(2), onlyData: false);
         _game.Stage.Run(1);
         Assert.That(BoardStage.Island.GetAllPiecesByObid("Worker1"), Has.Count.EqualTo(2));
-        DataUser.Instance.UpdateExp(160, onlyData: false);
+        DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(3) - BoardStage.ExpOfLevel(2), onlyData: false);
         _game.Stage.Run(0.6f);
         _game.Stage.Picture("Hud/nibs");
         Assert.That(BoardStage.Island.GetAllPiecesByObid("Worker1"), Is.Empty);
@@ -78,7 +78,7 @@ public sealed class EveningTests
     {
         DataUserSave user = DataUser.Instance.dataUserSave;
         (int coin, int crystal) = (user.coin, user.crystal);
-        DataUser.Instance.UpdateExp(50 + 160 + 420 + 1, onlyData: false);
+        DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(4), onlyData: false);
         Assert.That(LevelManager.Instance.currentLevel, Is.EqualTo(4));
         Assert.That((user.coin, user.crystal), Is.EqualTo((coin + 90, crystal + 6)));
         _game.Stage.Run(2);

@@ -87,6 +87,5 @@ public sealed class OrdersTests
     private static void InviteFriends(int count) =>
         LayOut([.. Enumerable.Range(0, count).Select(i => ($"NPC_{(char)('A' + i)}", 24 + (i % 4), 9 + (i / 4)))]);
 
-    private static void ReachLevel(int level) =>
-        DataUser.Instance.UpdateExp(LevelManager.Instance.levelConfig.Take(level - 1).Sum(row => row.exp) + 1, onlyData: false);
+    private static void ReachLevel(int level) => DataUser.Instance.UpdateExp(ExpOfLevel(level), onlyData: false);
 }
