@@ -16,16 +16,16 @@ internal static class BoardBenchmark
     private static void RunHere()
     {
         using var stage = new Stage();
-        Arrive(stage);
+        Island.Arrive(stage);
         FillIsland();
         double entering = double.PositiveInfinity;
         for (int i = 0; i < 3; i++)
         {
             stage.Restart();
-            entering = Math.Min(entering, Measure.BestWork(1, () => Arrive(stage)));
+            entering = Math.Min(entering, Measure.BestWork(1, () => Island.Arrive(stage)));
         }
         Measure.Print("entering the fullest island", aim: 1, entering);
-        UIMap board = UIMap.Current!; // It has just arrived.
+        UIMap board = Island.Board;
         stage.Run(8);
 
         Measure.Print("a quiet frame", aim: 0.002, Measure.BestWork(Frames, stage.Frame));
@@ -48,22 +48,15 @@ internal static class BoardBenchmark
         }));
     }
 
-    private static void Arrive(Stage stage)
-    {
-        Init.Start();
-        while (UIMap.Current == null)
-            stage.Frame();
-    }
-
     private static void FillIsland()
     {
         foreach (Area area in MapManager.Instance.areas)
             DataMap.Instance.ClearArea(area.areaId);
         string[] kinds = ["PR_C2", "A1", "OB3_A", "Mana1", "CH1_A", "NPC_B1", "PR_A4", "B2", "Soft1"];
-        UIMap board = UIMap.Current!; // It has just arrived.
+        UIMap board = Island.Board;
         int taken = DataMap.Instance.GetDataMap().pieces.Count;
         foreach (UIGrass tile in board.grassList.Where(tile => tile.Piece == null).Take(Pieces - taken))
-            DataMap.Instance.UpdatePieces(0, PieceFactory.Create(kinds[tile.GrassIndex % kinds.Length])!.Save(tile.GrassIndex)); // The tables know them.
+            DataMap.Instance.UpdatePieces(0, Island.NewPiece(kinds[tile.GrassIndex % kinds.Length]).Save(tile.GrassIndex));
     }
 
     /// <summary>In milliseconds.</summary>
@@ -72,7 +65,7 @@ internal static class BoardBenchmark
         UIPiece piece = board.Pieces.First(piece => piece.data is Building && piece.Figure is { } figure && board.GetPieceByPicture(figure.Center) == piece);
         Camera.Main.Transform.Position = piece.Transform.Position;
         stage.Frame();
-        Vector2 start = Camera.Main.ToScreen(piece.Figure!.Value.Center); // Just asked.
+        Vector2 start = Camera.Main.ToScreen(piece.Figure.GetValueOrDefault().Center);
         stage.Press(start);
         double slowest = 0;
         for (int i = 0; i < Frames; i++)

@@ -24,7 +24,7 @@ internal static class ContentBenchmark
         string copy = Directory.CreateTempSubdirectory("quillmere-benchmark-").FullName;
         try
         {
-            Pack(Checkout.Around(AppContext.BaseDirectory)!, new Checkout(copy)); // Benchmarks are built in a checkout.
+            Pack(Sources.Checkout, new Checkout(copy));
         }
         finally
         {
@@ -93,8 +93,7 @@ internal static class ContentBenchmark
         foreach (string file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories))
         {
             string copy = Path.Combine(target, Path.GetRelativePath(source, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
+            Sources.Copy(file, copy);
             File.SetLastWriteTimeUtc(copy, File.GetLastWriteTimeUtc(file));
         }
     }

@@ -15,17 +15,17 @@ internal static class GiversBenchmark
     private static void RunHere()
     {
         using var stage = new Stage();
-        Arrive(stage);
+        Island.Arrive(stage);
         foreach (Area area in MapManager.Instance.areas)
             DataMap.Instance.ClearArea(area.areaId);
         stage.Restart();
-        Arrive(stage);
+        Island.Arrive(stage);
         stage.Run(8);
 
         for (int i = 0; i < Bubbles; i++)
         {
             bool isTree = i % 2 == 0;
-            MergeObject data = PieceFactory.Create(isTree ? "PR_C4" : "OB5_A")!; // The tables know them.
+            MergeObject data = Island.NewPiece(isTree ? "PR_C4" : "OB5_A");
             data.loots = isTree ? new OrderedDictionary<string, int> { ["PR_C5"] = 3 } : [];
             if (data is Obstacle obstacle)
                 obstacle.cutTimes = 2;
@@ -45,7 +45,7 @@ internal static class GiversBenchmark
 
     private static double OpenChest(Stage stage)
     {
-        MergeObject chest = PieceFactory.Create("CH3_A")!; // The tables know it.
+        MergeObject chest = Island.NewPiece("CH3_A");
         chest.loots = new OrderedDictionary<string, int> { ["A1"] = 15, ["Soft1"] = 15 };
         UIPiece piece = Put(chest);
         Camera.Main.Transform.Position = piece.Transform.Position;
@@ -58,11 +58,9 @@ internal static class GiversBenchmark
 
     private static double GatherFruit(Stage stage)
     {
-        UIPiece? last = null;
-        for (int i = 0; i < 60; i++)
-            last = Put(PieceFactory.Create("PR_C5")!); // The tables know it.
+        UIPiece[] fruit = [.. Enumerable.Range(0, 60).Select(_ => Put(Island.NewPiece("PR_C5")))];
         stage.Run(2);
-        last!.OpenUI(); // There are sixty.
+        fruit[^1].OpenUI();
         return SlowestFrame(stage, seconds: 7);
     }
 
@@ -76,14 +74,8 @@ internal static class GiversBenchmark
 
     private static UIPiece Put(MergeObject data)
     {
-        UIMap board = UIMap.Current!; // It has arrived.
-        return board.CreatePiece(data, board.grassList.First(tile => tile.Piece == null && tile.IsAvailable && tile.FogStatus == TileFog.None))!; // There is room for all.
-    }
-
-    private static void Arrive(Stage stage)
-    {
-        Init.Start();
-        while (UIMap.Current == null)
-            stage.Frame();
+        UIMap board = Island.Board;
+        return board.CreatePiece(data, board.grassList.First(tile => tile.Piece == null && tile.IsAvailable && tile.FogStatus == TileFog.None))
+            ?? throw new InvalidOperationException($"The board did not take \"{data.obid}\".");
     }
 }

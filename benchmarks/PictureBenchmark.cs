@@ -15,7 +15,7 @@ internal static class PictureBenchmark
         try
         {
             CopyPictures(source, copy);
-            Work(ArtKit.In(Path.GetDirectoryName(source)!), folders.Content, copy); // The folder "content" lies in the checkout.
+            Work(ArtKit.In(Sources.Checkout.Root), folders.Content, copy);
         }
         finally
         {
@@ -35,7 +35,7 @@ internal static class PictureBenchmark
             PicturePacker.Pack(copy, packed);
         });
 
-        PageEntry page = PictureIndex.Read(content).Pages.MaxBy(page => page.Height * page.Width)!; // There are always pages.
+        PageEntry page = PictureIndex.Read(content).Pages.OrderByDescending(page => page.Height * page.Width).First();
         var pixels = new byte[page.Width * page.Height * 4];
         Measure.OnCores(4, () =>
             Measure.Time("reading a page on four cores", aim: 0.15, times: 5, () => PageFile.Read(Path.Combine(content, PictureIndex.Folder, page.File), page.Width, pixels)));
@@ -46,8 +46,7 @@ internal static class PictureBenchmark
         foreach (string file in Directory.EnumerateFiles(Path.Combine(source, PictureIndex.Folder), "*", SearchOption.AllDirectories))
         {
             string target = Path.Combine(copy, Path.GetRelativePath(source, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(file, target);
+            Sources.Copy(file, target);
         }
     }
 }

@@ -23,7 +23,7 @@ internal static class TitleBenchmark
 
     public static void Run()
     {
-        string play = Path.Combine(Checkout.Around(AppContext.BaseDirectory)!.Root, "play"); // Benchmarks are built in a checkout.
+        string play = Path.Combine(Sources.Checkout.Root, "play");
         Build(play);
         var starts = new List<(double Picture, double Bar)>();
         for (int i = 0; i < Starts; i++)

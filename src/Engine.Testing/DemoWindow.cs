@@ -19,7 +19,7 @@ public sealed class DemoWindow
             SceneObject row = sample.Host.Copy(sample.Parent!.Host); // It stands in a column.
             row.Name = $"Step {step.Name}";
             row.Active = true;
-            row.Get<Button>()!.Clicked = () => _chosen = step;
+            row.Require<Button>().Clicked = () => _chosen = step;
             row.GetAll<Label>()[0].Text = step.Name;
         }
     }

@@ -126,7 +126,7 @@ public static partial class WindowCheck
         if (label.Key is not null || !Word().IsMatch(label.Text) || !label.Host.IsFromTemplate)
             return false;
         var aside = new SceneObject("Aside") { Active = false };
-        string sample = label.Host.Copy(aside).Get<Label>()!.Text; // It is the same object anew.
+        string sample = label.Host.Copy(aside).Require<Label>().Text;
         aside.Destroy();
         return sample == label.Text;
     }

@@ -186,7 +186,7 @@ internal sealed class PreferenceStore : IDisposable
         string beside = path + ".new";
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!); // The path has a folder, see above.
+            new FileInfo(path).Directory?.Create();
             using (SafeFileHandle file = File.OpenHandle(beside, FileMode.Create, FileAccess.Write))
             {
                 RandomAccess.Write(file, content, fileOffset: 0);

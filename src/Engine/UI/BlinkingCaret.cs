@@ -17,7 +17,7 @@ internal sealed class BlinkingCaret : Component
 
     private IEnumerator<Wait> Blink()
     {
-        Image caret = Host.Get<Image>()!; // The line has made both together.
+        Image caret = Host.Require<Image>();
         for (bool isSeen = true; ; isSeen = !isSeen)
         {
             caret.Enabled = isSeen;

@@ -82,7 +82,7 @@ public sealed class Dropdown : PushWidget
         _open = new SceneObject($"Options of {Name}", around);
         ((RectTransform)_open.Transform).Fill();
         var canvas = _open.Add<Canvas>();
-        canvas.Camera = around.Get<Canvas>()!.Camera; // It was found by it.
+        canvas.Camera = around.Require<Canvas>().Camera;
         canvas.SortingLayer = "EF3";
         canvas.OwnSorting = true;
         var outside = new SceneObject("Outside", _open).Add<Button>();
@@ -104,7 +104,7 @@ public sealed class Dropdown : PushWidget
         row.Name = $"Option{option}";
         row.Active = true;
         row.GetAll<Label>()[0].Text = _options[option];
-        row.Get<Button>()!.Clicked = () => // A copy has what the sample has.
+        row.Require<Button>().Clicked = () =>
         {
             Close();
             Value = option;

@@ -67,7 +67,7 @@ public sealed class Scrollbar : Widget, IPointerClick, IPointerDrag
     protected override void OnLateFrame()
     {
         bool isNeeded = Scrolls != null && Scrolls.CanScroll(Axis);
-        Host.Get<Graphic>()!.Enabled = isNeeded; // Every widget has one.
+        Host.Require<Graphic>().Enabled = isNeeded;
         if (Handle == null)
             return;
         Handle.Host.Active = isNeeded;
