@@ -86,7 +86,7 @@ internal sealed class ParticleCloud
             if (source.Glow)
                 packed &= 0xffffff;
 
-            int picture = particle.Picture + (int)(particle.Age * source.Film);
+            int picture = particle.Picture + (int)(particle.Age * source.PicturesPerSecond);
             Sprite sprite = source.Sprites[picture % source.Sprites.Count];
             float size = particle.Size * float.Lerp(1, source.Grow, part);
             float unit = size / Math.Max(sprite.Pixels.X, sprite.Pixels.Y);

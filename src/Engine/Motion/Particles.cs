@@ -24,11 +24,11 @@ public sealed class Particles : Graphic
         set => Sprites = value is null ? [] : [value];
     }
 
-    /// <summary>Several pictures in place of one: each particle takes one at random, or all of them in turn, see <see cref="Film"/>.</summary>
+    /// <summary>Several pictures in place of one: each particle takes one at random, or all of them in turn, see <see cref="PicturesPerSecond"/>.</summary>
     public IReadOnlyList<Sprite> Sprites { get; set; } = [];
 
     /// <summary>How many of the <see cref="Sprites"/> each shows in a second, one after the other; 0: it keeps its first.</summary>
-    public float Film { get; set; }
+    public float PicturesPerSecond { get; set; }
 
     /// <summary>They are light: added to what lies below them.</summary>
     public bool Glow { get; set; }

@@ -5,12 +5,12 @@ using Engine;
 namespace Quillmere;
 
 /// <summary>
-/// Pays for mist that is written away, because the quests that will pay a third of all experience are not there yet. It goes
-/// when they come.
+/// Pays experience and energy for cleared fog. It stands in for the quests, which will pay a third of all experience, and
+/// is removed when they are built.
 /// </summary>
-public sealed class MistPays : Component
+public sealed class FogReward : Component
 {
-    private const int Sparks = 60;
+    private const int Energy = 60;
 
     protected override void OnAdded() => Listen(EventDefine.FOG_CLEARED, Pay);
 
@@ -21,6 +21,6 @@ public sealed class MistPays : Component
         Vector2 place = BoardGrid.ToWorld(center.Cell);
         int exp = LevelManager.Instance.levelConfig[area.unlockLevel - 1].exp / 2;
         GameManager.Instance.PlayCurrencyAnimate(Define.Currency.EXP, exp, place, Define.CurrencyChangeType.QUEST);
-        GameManager.Instance.PlayCurrencyAnimate(Define.Currency.ENERGY, Sparks, place, Define.CurrencyChangeType.QUEST);
+        GameManager.Instance.PlayCurrencyAnimate(Define.Currency.ENERGY, Energy, place, Define.CurrencyChangeType.QUEST);
     }
 }
