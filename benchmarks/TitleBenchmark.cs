@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Engine.Testing;
 using Microsoft.Win32.SafeHandles;
-using Quillmere.Content;
 
 namespace Benchmarks;
 
