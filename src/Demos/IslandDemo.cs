@@ -9,7 +9,7 @@ public abstract class IslandDemo : WindowDemo
     private const int LongestStart = 1200;
 
     /// <summary>It is there when the window opens.</summary>
-    protected static UIMap Island => UIMap.Current!;
+    protected static UIMap Island => UIControl.Shown.Host.Require<UIMap>();
 
     protected sealed override void Arrive()
     {
@@ -23,12 +23,13 @@ public abstract class IslandDemo : WindowDemo
 
     /// <summary>The piece nearest to the middle of the view.</summary>
     protected static T InView<T>(IEnumerable<T> pieces)
-        where T : UIPiece => pieces.MinBy(piece => Vector2.Distance(piece.Transform.Position, Camera.Main.Transform.Position))!; // The island is never empty.
+        where T : UIPiece => pieces.OrderBy(piece => Vector2.Distance(piece.Transform.Position, Camera.Main.Transform.Position)).First();
 
     /// <summary>Puts a new piece onto the free tile nearest to the middle of the view.</summary>
     protected static UIPiece Put(string obid)
     {
-        UIGrass free = Island.GetGrassWithMinDis(Camera.Main.Transform.Position)!; // A new island has room.
-        return Island.CreatePiece(PieceFactory.Create(obid)!, free)!; // The tables know it, and the tile is free.
+        return Island.GetGrassWithMinDis(Camera.Main.Transform.Position) is { } free && Island.CreatePiece(PieceFactory.CreateKnown(obid), free) is { } piece
+            ? piece
+            : throw new InvalidOperationException($"The island has no room for {obid}.");
     }
 }

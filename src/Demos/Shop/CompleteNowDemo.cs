@@ -3,16 +3,11 @@ using Engine.Assets;
 namespace Quillmere.Demos;
 
 /// <summary>A dish that needs another two hours, and one that is almost ready.</summary>
-public sealed class CompleteNowDemo : WindowDemo
+public sealed class CompleteNowDemo : IslandDemo
 {
     private int _finished;
 
-    protected override void Open()
-    {
-        if (ConstantsManager.Instance.constantsDic.Count == 0)
-            ConstantsManager.Instance.LoadData();
-        Offer(seconds: 2 * 3600);
-    }
+    protected override void Open() => Offer(seconds: 2 * 3600);
 
     protected override void Steps()
     {

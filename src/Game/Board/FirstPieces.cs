@@ -20,7 +20,7 @@ internal static class FirstPieces
             foreach (PositionObject place in at)
             {
                 int grassIndex = ground.FindIndex(tile => tile.Cell == BoardGrid.ToCell(place));
-                DataMap.Instance.UpdatePieces(0, PieceFactory.Create(obid)!.Save(grassIndex)); // The content check knows them.
+                DataMap.Instance.UpdatePieces(0, PieceFactory.CreateKnown(obid).Save(grassIndex));
             }
         }
     }

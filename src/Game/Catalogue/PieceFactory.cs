@@ -15,6 +15,11 @@ public static class PieceFactory
         return piece;
     }
 
+    /// <summary>A new piece whose name stands in the code or in a checked table.</summary>
+    /// <exception cref="ArgumentException">The name belongs to none of the main island's kinds.</exception>
+    public static MergeObject CreateKnown(string obid, CreatePieceSource source = CreatePieceSource.Normal) =>
+        Create(obid, source) ?? throw new ArgumentException($"There is no piece \"{obid}\".", nameof(obid));
+
     /// <summary>A piece as it was saved; null if this game no longer knows it.</summary>
     public static MergeObject? Restore(PieceSaveData record)
     {

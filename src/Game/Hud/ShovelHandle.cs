@@ -13,7 +13,7 @@ public sealed class ShovelHandle : Component, IPointerDrag
 
     public void OnDragBegin(Touch touch)
     {
-        _shovel = Templates.Make("Prefabs/UI/UIShovel", UIControl.instance!.uiGameCanvas!.Host); // The board's scene has both.
+        _shovel = Templates.Make("Prefabs/UI/UIShovel", UIControl.Shown.uiGameCanvas.Host);
         OnDrag(touch);
     }
 

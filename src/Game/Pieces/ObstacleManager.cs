@@ -43,7 +43,7 @@ public sealed class ObstacleManager : Singleton<ObstacleManager>
             return;
         // One with loot shows a bubble already.
         List<UIObstacle> thickets =
-            [.. board.Pieces.OfType<UIObstacle>().Where(piece => piece.data.loots.Count == 0 && piece.Thicket.lastActiveTime <= 0 && piece.AttachGrass is { FogStatus: TileFog.None, IsAvailable: true })];
+            [.. board.Pieces.OfType<UIObstacle>().Where(piece => piece.data.loots.Count == 0 && piece.Obstacle.lastActiveTime <= 0 && piece.AttachGrass is { FogStatus: TileFog.None, IsAvailable: true })];
         if (thickets.Count == 0)
             return;
         _hinted = thickets[RandomUtils.Range(0, thickets.Count - 1)];

@@ -16,14 +16,18 @@ public sealed partial class UIControl : Component
     /// <summary>The anchor of the scene that is shown; null before the first one.</summary>
     public static UIControl? instance => Current.Instance.Anchor;
 
+    /// <summary>The same for what stands on a board, and so cannot be there before its scene.</summary>
+    /// <exception cref="InvalidOperationException">No scene with a board is shown.</exception>
+    public static UIControl Shown => instance is { IsDestroyed: false } scene ? scene : throw new InvalidOperationException("No scene with a board is shown.");
+
     /// <summary>Null until the board of the scene is there.</summary>
     public IBoard? Board { get; set; }
 
     /// <summary>Effects between the board and the windows.</summary>
-    public Transform? uiEffect { get; set; }
+    public required Transform uiEffect { get; init; }
 
     /// <summary>Lies over the board and moves with it: arrows and rewards that fly from a piece.</summary>
-    public Transform? uiGameCanvas { get; set; }
+    public required Transform uiGameCanvas { get; init; }
 
     /// <summary>Keeps <see cref="CorvellGame.Utils.DebugLog(string)"/> silent.</summary>
     public bool noLog { get; set; } = true;
@@ -31,19 +35,21 @@ public sealed partial class UIControl : Component
     /// <summary>The place in a window that lies over a place on the board.</summary>
     public static Vector2 GameToUiPosition(Vector2 pos) => Camera.Window.ToWorld(Camera.Main.ToScreen(pos));
 
-    /// <summary>Makes a window that floats over a place of the board and moves with it.</summary>
-    public static T Hover<T>([ContentName(ContentKind.Template)] string template, Vector2 place)
-        where T : UIBase, new()
+    /// <summary>Opens a window over a place of the board that is shown. Its template has a <see cref="Bubble"/>, which says how high.</summary>
+    public static T Hover<T>(Vector2 place)
+        where T : UIBase, IWindowView, new()
     {
-        T window = UIBase.CreateUI<T>(template, instance!.uiGameCanvas!); // The board's scene has both.
-        window.Transform.LocalPosition = place;
+        UIControl scene = Shown;
+        IBoard board = scene.Board ?? throw new InvalidOperationException($"{typeof(T).Name} opens before the board of its scene is there.");
+        T window = UIBase.CreateUI<T>(scene.uiGameCanvas);
         window.Transform.Order = InFront;
+        window.Host.Require<Bubble>().FloatOver(board, place);
         return window;
     }
 
     /// <summary>The arrow that points at something on the main island, if there is one.</summary>
     public Transform? GetGuideArrow() =>
-        uiGameCanvas == null || Scenes.Active == "EventLand" ? null : uiGameCanvas.Child(GuideArrow);
+        IsDestroyed || Scenes.Active == "EventLand" ? null : uiGameCanvas.Child(GuideArrow);
 
     protected override void OnAdded() => Current.Instance.Anchor = this;
 

@@ -17,9 +17,9 @@ internal sealed class BoardStage : IDisposable
 
     public Stage Stage { get; }
 
-    public static UIMap Island => UIMap.Current!; // A test that has no board fails here.
+    public static UIMap Island => UIMap.Current != null ? UIMap.Current : throw new InvalidOperationException("No board is shown.");
 
-    public static UIPiece PieceAt(int x, int y) => TileAt(x, y).Piece!; // A test that expects another board fails here.
+    public static UIPiece PieceAt(int x, int y) => TileAt(x, y).RequirePiece();
 
     public static UIGrass TileAt(int x, int y) => Island.Tiles.At(BoardGrid.ToCell(new PositionObject(x, y)))!;
 
@@ -105,15 +105,15 @@ internal sealed class BoardStage : IDisposable
     {
         string[] kinds = ["NPC_B1", "Mana2", "SK1_PR"];
         foreach (UIGrass tile in Island.grassList.Where(BoardTiles<UIGrass>.IsFree).ToList())
-            Island.CreatePiece(PieceFactory.Create(kinds[(tile.Cell.x + tile.Cell.y) % kinds.Length])!, tile);
+            Island.CreatePiece(PieceFactory.CreateKnown(kinds[(tile.Cell.x + tile.Cell.y) % kinds.Length]), tile);
     }
 
     /// <summary>Puts pieces onto free ground and forgets all others.</summary>
     public static void LayOut(params (string Obid, int X, int Y)[] pieces)
     {
         foreach (UIPiece piece in Island.Pieces.ToList())
-            piece.AttachGrass!.RemovePiece(destroy: true);
+            piece.Tile.RemovePiece(destroy: true);
         foreach ((string obid, int x, int y) in pieces)
-            Island.CreatePiece(PieceFactory.Create(obid)!, TileAt(x, y));
+            Island.CreatePiece(PieceFactory.CreateKnown(obid), TileAt(x, y));
     }
 }

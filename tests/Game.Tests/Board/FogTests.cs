@@ -82,7 +82,7 @@ public sealed class FogTests
             cells[tile.Cell].FogStatus = TileFog.Thick;
         foreach ((string obid, IReadOnlyList<MapTile> places) in area.pieces)
         {
-            MergeObject piece = PieceFactory.Create(obid)!;
+            MergeObject piece = PieceFactory.CreateKnown(obid);
             foreach (GridCell cell in places.SelectMany(place => piece.size > 1 ? BoardGrid.FourCells(place.Cell) : [place.Cell]))
                 cells[cell].Occupant = piece;
         }

@@ -56,8 +56,8 @@ public sealed class PlayTests
 
         Assert.That(string.Join(" ", Island.Pieces.Select(piece => piece.obid).OrderDescending()), Is.EqualTo(results));
         Assert.That(PieceAt(25, 9).obid, Is.EqualTo("PR_C2"));
-        Assert.That(Island.Pieces.Select(piece => piece.Host.Get<UIPieceBase>()!.uiImage!.Color.A), Is.All.EqualTo(1)); // All templates have one.
-        Assert.That(Island.Pieces.Select(piece => piece.AttachGrass!), Is.All.Matches<UIGrass>(tile => results.Length < 6 || Island.Tiles.Around(tile!).Any(other => other.Piece != null)));
+        Assert.That(Island.Pieces.Select(piece => piece.Host.Require<UIPieceBase>().uiImage.Color.A), Is.All.EqualTo(1));
+        Assert.That(Island.Pieces.Select(piece => piece.Tile), Is.All.Matches<UIGrass>(tile => results.Length < 6 || Island.Tiles.Around(tile!).Any(other => other.Piece != null)));
     }
 
     [TestCase(25, 9, 27, 9, true, TestName = "a piece pushes another one aside")]
@@ -163,7 +163,7 @@ public sealed class PlayTests
 
     private static List<string> Names() => [.. Island.Pieces.Select(piece => piece.obid).Order()];
 
-    private static string Pieces() => string.Join(", ", Island.Pieces.Select(piece => $"{piece.obid} {BoardGrid.ToDesigner(piece.AttachGrass!.Cell)}"));
+    private static string Pieces() => string.Join(", ", Island.Pieces.Select(piece => $"{piece.obid} {BoardGrid.ToDesigner(piece.Tile.Cell)}"));
 
     /// <summary>Names and places of all pieces, and where the player looks.</summary>
     private static string Describe() => Pieces() + $" {Camera.Main.Transform.Position:0} {Camera.Main.Size}";

@@ -87,12 +87,12 @@ public sealed class RulesTests
     {
         List<MergeObject> pieces = [.. board.Split(' ').Select(name =>
         {
-            MergeObject piece = PieceFactory.Create(name.TrimEnd('*'))!;
+            MergeObject piece = PieceFactory.CreateKnown(name.TrimEnd('*'));
             if (piece is Building building)
                 building.isBuildingActive = name.EndsWith('*');
             return piece;
         })];
-        Assert.That(pieces.IndexOf(GoToRules.Best(pieces, piece => piece, PieceFactory.Create(wanted)!)!), Is.EqualTo(found));
+        Assert.That(pieces.IndexOf(GoToRules.Best(pieces, piece => piece, PieceFactory.CreateKnown(wanted))!), Is.EqualTo(found));
     }
 
     [TestCase(200, 112, 200, 112, TestName = "along a diagonal it is straight")]

@@ -26,13 +26,13 @@ public sealed class SavedIslandTests
         if (!hasRoom)
         {
             FillUp();
-            PieceAt(28, 8).AttachGrass!.RemovePiece(destroy: true);
+            PieceAt(28, 8).Tile.RemovePiece(destroy: true);
         }
         PieceSaveData Record(string obid) => Records.First(piece => piece.obid == obid);
         Record("PR_C2").grassIndex = Record("PR_C1").grassIndex;
         Record("A1").grassIndex = 5000;
         Record("PR_C1").loots = new OrderedDictionary<string, int> { ["Griffin"] = 1, ["Soft1"] = 1 };
-        PieceSaveData castle = PieceFactory.Create("AMFake")!.Save(grassIndex: -1);
+        PieceSaveData castle = PieceFactory.CreateKnown("AMFake").Save(grassIndex: -1);
         castle.buildingIndexs = [0, 1];
         DataMap.Instance.UpdatePieces(0, castle);
         DataMap.Instance.UpdatePieces(0, new PieceSaveData { obid = "Dragon7", grassIndex = TileAt(28, 8).GrassIndex });
@@ -81,7 +81,7 @@ public sealed class SavedIslandTests
     [Test]
     public void AllIsAsBeforeWhenThePlayerComesBackFromAnotherIsland()
     {
-        string[] Pieces() => [.. Island.Pieces.Select(piece => $"{piece.obid} {piece.AttachGrass!.GrassIndex}")];
+        string[] Pieces() => [.. Island.Pieces.Select(piece => $"{piece.obid} {piece.Tile.GrassIndex}")];
         string[] before = Pieces();
         int badges = Island.Badges.Count;
 

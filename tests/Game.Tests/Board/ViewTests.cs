@@ -106,7 +106,7 @@ public sealed class ViewTests
             seen++;
             View.Transform.Position = middle;
             _game.Stage.Press(ScreenPlace(middle));
-            Assert.That(Island.currentPiece, Is.EqualTo(piece), $"{piece.obid} {BoardGrid.ToDesigner(piece.AttachGrass!.Cell)}");
+            Assert.That(Island.currentPiece, Is.EqualTo(piece), $"{piece.obid} {BoardGrid.ToDesigner(piece.Tile.Cell)}");
             Island.ResetPieceAndCamera();
             _game.Stage.Release();
         }

@@ -37,7 +37,7 @@ public sealed class ChestContentsTests
     {
         foreach (string obid in Chests)
         {
-            MergeObject giver = PieceFactory.Create(obid)!;
+            MergeObject giver = PieceFactory.CreateKnown(obid);
             ChestObject row = (giver is SKPack ? ChestsManager.Instance.GetSKPack(obid) : ChestsManager.Instance.GetChest(obid))!;
             int least = row.ProductionAmount.Min + row.ResourcesAmount.Min + row.CharactersAmount.Min + row.PieceAmount;
             int most = row.ProductionAmount.Max + row.ResourcesAmount.Max + row.CharactersAmount.Max + row.PieceAmount;
@@ -59,7 +59,7 @@ public sealed class ChestContentsTests
         DataCollection.Instance.UpdateCollection(new Character(Define.Character.B));
         foreach (string obid in Chests)
         {
-            MergeObject chest = PieceFactory.Create(obid)!;
+            MergeObject chest = PieceFactory.CreateKnown(obid);
             for (int i = 0; i < Rolls; i++)
             {
                 OrderedDictionary<string, int> found = PiecesReproductionManager.Instance.GetObidByCharacterId(ChestContents.Roll(chest));

@@ -85,7 +85,7 @@ public sealed class GiversTests
             _game.Restart(isKilled: true);
             Assert.That(Promised(), Is.EqualTo(5), $"with room for {room}, after the next start");
 
-            Island.Pieces.Where(filler => filler.obid == "F1").ToList().ForEach(filler => filler.AttachGrass!.RemovePiece(destroy: true)); // They stand on one.
+            Island.Pieces.Where(filler => filler.obid == "F1").ToList().ForEach(filler => filler.Tile.RemovePiece(destroy: true));
             if (Inside() > 0)
                 Open();
             Assert.That((Promised(), Inside()), Is.EqualTo((5, 0)), $"with room for {room}, and then for all");
@@ -202,15 +202,15 @@ public sealed class GiversTests
         DataUserSave user = DataUser.Instance.dataUserSave;
         (int workers, int energy) = (user.curWorker, user.curEnergy);
         var obstacle = (UIObstacle)PieceAt(X, Y);
-        obstacle.Thicket.cutTimes = 4;
+        obstacle.Obstacle.cutTimes = 4;
         obstacle.StartCut();
         int cost = energy - user.curEnergy;
         obstacle.StopWork();
         obstacle.StopWork();
-        Assert.That((obstacle.Thicket.cutTimes, user.curWorker, user.curEnergy), Is.EqualTo((4, workers, energy - cost)));
+        Assert.That((obstacle.Obstacle.cutTimes, user.curWorker, user.curEnergy), Is.EqualTo((4, workers, energy - cost)));
 
         obstacle.StartCut();
-        int length = obstacle.Thicket.castTime;
+        int length = obstacle.Obstacle.castTime;
         Assert.That(length, Is.GreaterThan(31));
         _game.Stage.Sleep(TimeSpan.FromSeconds(length - 31));
         _game.Tap(X, Y);
@@ -237,13 +237,13 @@ public sealed class GiversTests
     private static void LayOutOnly(int x, int y)
     {
         foreach (UIPiece piece in Island.Pieces.Where(piece => piece != TileAt(x, y).Piece).ToList())
-            piece.AttachGrass!.RemovePiece(destroy: true);
+            piece.Tile.RemovePiece(destroy: true);
     }
 
     /// <summary>Fills the island but for some tiles.</summary>
     private static void LeaveFree(int count)
     {
         while (Island.GetEmptyGrassCount() > count)
-            Island.CreatePiece(PieceFactory.Create("F1")!, Island.FindEmptyGrass(TileAt(X, Y), "F1", count: 1).First());
+            Island.CreatePiece(PieceFactory.CreateKnown("F1"), Island.FindEmptyGrass(TileAt(X, Y), "F1", count: 1).First());
     }
 }

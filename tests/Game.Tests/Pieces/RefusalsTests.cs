@@ -65,8 +65,8 @@ public sealed class RefusalsTests
 
     private static void KeepBusy()
     {
-        var obstacle = (UIObstacle)Island.CreatePiece(PieceFactory.Create("OB5_A")!, Island.FindEmptyGrass(TileAt(X - 3, Y))!)!; // There is room.
-        obstacle.Thicket.cutTimes = 4;
+        var obstacle = (UIObstacle)Island.CreatePiece(PieceFactory.CreateKnown("OB5_A"), Island.FindEmptyGrass(TileAt(X - 3, Y))!)!; // There is room.
+        obstacle.Obstacle.cutTimes = 4;
         obstacle.StartCut();
     }
 

@@ -87,7 +87,7 @@ public sealed class PartsTests
         var canvas = new SceneObject("Canvas");
         canvas.Transform.SetScale(scale);
         var board = new Board();
-        Bubble bubble = Templates.Make("Parts/Bubble", canvas).GetOrAdd<Bubble>();
+        Bubble bubble = Templates.Make("Parts/Bubble", canvas).Require<Bubble>();
 
         bubble.FloatOver(board, new Vector2(300, 100) * scale);
         _stage.Run(1);
@@ -98,7 +98,7 @@ public sealed class PartsTests
 
     private Countdown Counting(long seconds, SceneObject? parent = null)
     {
-        Countdown countdown = Templates.Make("Parts/Countdown", parent).GetOrAdd<Countdown>();
+        Countdown countdown = Templates.Make("Parts/Countdown", parent).Require<Countdown>();
         countdown.RunUntil(Utils.GetTimeStamp() + seconds, () => _told.Add("ended"), left => _told.Add($"{left}"));
         return countdown;
     }

@@ -113,7 +113,7 @@ public sealed class UIManagerTests
     public void AWindowTakesThePieceOutOfThePlayersHand(string land, ModuleEnum module, bool takes)
     {
         GameManager.Instance.currentLandName = land;
-        new SceneObject("Anchor").Add<UIControl>().Board = new Board(_asked);
+        Engine.UI.Templates.Make("Scenes/MainScene").Require<UIControl>().Board = new Board(_asked);
         Manager.OpenUI(module, "Probe");
         Assert.That(_asked, Is.EqualTo(takes ? ["reset", "close"] : Array.Empty<string>()));
     }

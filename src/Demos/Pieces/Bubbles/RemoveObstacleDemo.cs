@@ -7,13 +7,13 @@ public sealed class RemoveObstacleDemo : IslandDemo
 
     protected override void Open()
     {
-        _thicket = InView(Island.Pieces.OfType<UIObstacle>().Where(thicket => thicket.Thicket.lastActiveTime == 0));
+        _thicket = InView(Island.Pieces.OfType<UIObstacle>().Where(thicket => thicket.Obstacle.lastActiveTime == 0));
         UIRemoveObstacleLogic.Create(_thicket);
     }
 
     protected override void Steps() => Step("sends a Nib", () =>
     {
         Stage.Click("ClickBtn");
-        Assert.That(_thicket.Thicket.lastActiveTime, Is.Positive);
+        Assert.That(_thicket.Obstacle.lastActiveTime, Is.Positive);
     });
 }

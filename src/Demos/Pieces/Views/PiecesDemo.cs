@@ -63,9 +63,9 @@ public sealed class PiecesDemo : Demo
     private static void Show(MergeObject piece, SceneObject card)
     {
         card.Active = true;
-        card.Child("Name").Host.Get<Label>()!.Text = PieceManager.Instance.GetPieceNameById(piece.obid); // The template has all three.
-        card.Child("Facts").Host.Get<Label>()!.Text = Facts(piece);
-        card.Child("Picture").Host.Get<Image>()!.Sprite = SpritesManager.Instance.GetSpriteById(piece.obid);
+        card.Child("Name").Host.Require<Label>().Text = PieceManager.Instance.GetPieceNameById(piece.obid);
+        card.Child("Facts").Host.Require<Label>().Text = Facts(piece);
+        card.Child("Picture").Host.Require<Image>().Sprite = SpritesManager.Instance.GetSpriteById(piece.obid);
         Assert.That(SpritesManager.Instance.GetSpriteById(piece.obid), Is.Not.Null, piece.obid);
     }
 

@@ -20,8 +20,8 @@ public sealed class BubbleDemo : IslandDemo
     protected override void Open()
     {
         _view = Camera.Main.Transform.Position;
-        SceneObject bubble = Templates.Make("Prefabs/Demos/Bubble", UIControl.instance!.uiGameCanvas!.Host);
-        bubble.GetOrAdd<Bubble>().FloatOver(Island, Camera.Main.ToWorld(Screen.Size * new Vector2(0.99f, 0.8f)));
+        SceneObject bubble = Templates.Make("Prefabs/Demos/Bubble", UIControl.Shown.uiGameCanvas.Host);
+        bubble.Require<Bubble>().FloatOver(Island, Camera.Main.ToWorld(Screen.Size * new Vector2(0.99f, 0.8f)));
         Stage.Find<Countdown>("Bubble/Countdown").ShowStill(90);
         Stage.Find<PriceButton>("Bubble/PriceBtn").Show(Define.Currency.ENERGY, 10, owned: null);
     }

@@ -13,7 +13,7 @@ public sealed class UIClearFogLogic : UIClearFog
 
     public static UIClearFogLogic Create(int manaCount, Action cb, Vector2 pos)
     {
-        UIClearFogLogic bubble = UIControl.Hover<UIClearFogLogic>("Prefabs/UI/UIClearFog", pos);
+        UIClearFogLogic bubble = UIControl.Hover<UIClearFogLogic>(pos);
         (bubble._needManaCount, bubble._clear) = (manaCount, cb);
         return bubble;
     }
@@ -27,7 +27,7 @@ public sealed class UIClearFogLogic : UIClearFog
 
     protected override void OnCreate()
     {
-        m_ManaCount.Text = $"{_needManaCount}";
+        m_ClearFogBtn.Show(Define.Currency.MANA, _needManaCount, owned: null);
         _bouncing = m_Arrow.Transform.LocalMoveTo(m_Arrow.Transform.LocalPosition + new Vector2(0, 10), 0.8f).Ease(Eases.InSine).Loop(back: true);
     }
 

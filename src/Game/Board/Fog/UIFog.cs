@@ -18,11 +18,11 @@ public sealed class UIFog : Component
     /// <summary>The shapes of thick mist; set in the template.</summary>
     public List<Image> Thick { get; } = [];
 
-    public Image? Thin { get; set; }
+    public required Image Thin { get; init; }
 
     public static UIFog Create(UIGrass tile)
     {
-        UIFog fog = Templates.Make("Prefabs/UI/UIFog", UIGame.Instance.uiPiecesParent.Host).Get<UIFog>()!; // The template has one.
+        UIFog fog = Templates.Make("Prefabs/UI/UIFog", UIGame.Instance.uiPiecesParent.Host).Require<UIFog>();
         fog.Transform.Position = tile.Transform.Position;
         // Among the pieces, so that a tree in front of it covers it.
         fog.Transform.Order = tile.GrassIndex;
@@ -35,8 +35,7 @@ public sealed class UIFog : Component
         int shape = App.Random.Next(Thick.Count);
         for (int i = 0; i < Thick.Count; i++)
             Thick[i].Active = !isAlpha && i == shape;
-        if (Thin != null)
-            Thin.Active = isAlpha;
+        Thin.Active = isAlpha;
         if (isAlpha)
             Transform.SetParent(UIGame.Instance.uiFogParent, keepPlace: true);
     }
@@ -44,7 +43,7 @@ public sealed class UIFog : Component
     /// <summary>Breathes, because it can be written away now.</summary>
     public void PlayFade()
     {
-        if (_isFading || Thin is not { Active: true })
+        if (_isFading || !Thin.Active)
             return;
         _isFading = true;
         Thin.FadeTo(0.5f, 0.5f).Ease(Eases.InOutSine).Loop(back: true);

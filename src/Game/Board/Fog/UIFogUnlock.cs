@@ -20,23 +20,23 @@ public sealed class UIFogUnlock : Component
 
     public string areaId { get; private set; } = "";
 
-    public SceneObject? uiLock { get; set; }
+    public required SceneObject uiLock { get; init; }
 
-    public SceneObject? uiMana { get; set; }
+    public required SceneObject uiMana { get; init; }
 
-    public UIFogUnlockItem? uiLevelLock { get; set; }
+    public required UIFogUnlockItem uiLevelLock { get; init; }
 
-    public UIFogUnlockItem? uiCharacterLock { get; set; }
+    public required UIFogUnlockItem uiCharacterLock { get; init; }
 
-    public Label? uiLevel { get; set; }
+    public required Label uiLevel { get; init; }
 
-    public Image? uiCharacter { get; set; }
+    public required Image uiCharacter { get; init; }
 
-    public UIBar? uiBar { get; set; }
+    public required UIBar uiBar { get; init; }
 
     public bool IsOffering => _offer != null && !_offer.UIIsClose();
 
-    private Area Area => MapManager.Instance.GetAreaById(areaId)!; // Create has looked.
+    private Area Area => MapManager.Instance.GetAreaById(areaId) ?? throw new InvalidOperationException($"There is no area \"{areaId}\".");
 
     private static int Level => LevelManager.Instance.GetUserLevel();
 
@@ -47,7 +47,7 @@ public sealed class UIFogUnlock : Component
     {
         if (MapManager.Instance.GetAreaById(id) is not { centerTile: { } tile })
             return null;
-        UIFogUnlock badge = Templates.Make("Prefabs/UI/UIFogUnlock", UIGame.Instance.uiFogUnlockParent.Host).Get<UIFogUnlock>()!; // The template has one.
+        UIFogUnlock badge = Templates.Make("Prefabs/UI/UIFogUnlock", UIGame.Instance.uiFogUnlockParent.Host).Require<UIFogUnlock>();
         badge.areaId = id;
         badge.Transform.Position = BoardGrid.ToWorld(tile.Cell);
         badge.RefreshState();
@@ -85,16 +85,16 @@ public sealed class UIFogUnlock : Component
         string friend = Character.GetObid(area.unlockCharacter);
         bool lacksFriend = wantsFriend && DataCollection.Instance.GetCharacterById(friend) is null;
         bool isLocked = lacksLevel || lacksFriend;
-        uiLock!.Active = isLocked; // The template has all of them.
-        uiMana!.Active = !isLocked;
+        uiLock.Active = isLocked;
+        uiMana.Active = !isLocked;
         if (isLocked)
         {
-            uiLevel!.Text = $"{area.unlockLevel}";
-            uiLevelLock!.ShowLockStatus(lacksLevel);
-            uiCharacterLock!.Active = wantsFriend;
+            uiLevel.Text = $"{area.unlockLevel}";
+            uiLevelLock.ShowLockStatus(lacksLevel);
+            uiCharacterLock.Active = wantsFriend;
             uiCharacterLock.ShowLockStatus(lacksFriend);
             if (wantsFriend)
-                uiCharacter!.Sprite = Sprites.Find(friend + "_Icon");
+                uiCharacter.Sprite = Sprites.Find(friend + "_Icon");
             CloseOffer();
             return;
         }
@@ -109,7 +109,7 @@ public sealed class UIFogUnlock : Component
     private void UpdateMana()
     {
         Area area = Area;
-        uiBar!.totalPoint = area.unlockMana; // The template has one.
+        uiBar.totalPoint = area.unlockMana;
         uiBar.SetProcess(Mana, useTween: false);
         if (Mana < area.unlockMana || (area.previousFog.Length > 0 && !DataMap.Instance.IsClearArea(area.previousFog)))
         {
@@ -140,7 +140,7 @@ public sealed class UIFogUnlock : Component
         string id = areaId;
         areaId = "";
         DataUser.Instance.UpdateMana(-area.unlockMana, onlyData: false);
-        UIMap.Current!.ClearFog(id); // Its badge hangs over it.
+        UIGame.Instance.Host.Require<UIMap>().ClearFog(id);
         AudioManager.PlaySound("mist_lift");
         EffectPool.Instance.PlayEffect("effects_cloudUnlocking", Transform.Position);
         EventDefine.STORE_USER_DATA.Send(StorageType.FogCleared);
@@ -152,7 +152,7 @@ public sealed class UIFogUnlock : Component
     {
         if (areaId.Length == 0 || _arrow != null || IsOffering || Level < Area.unlockLevel || Area.unlockCharacter != Define.Character.UNKNOW || Mana >= Area.unlockMana)
             return;
-        _arrow = PiecePool.Instance.GeneratePiece(Arrow, UIControl.instance!.uiGameCanvas!, Transform.Position); // The board's scene has both.
+        _arrow = PiecePool.Instance.GeneratePiece(Arrow, UIControl.Shown.uiGameCanvas, Transform.Position);
         _arrow.Transform.SetScale(0.5f);
     }
 
@@ -166,8 +166,8 @@ public sealed class UIFogUnlock : Component
 
     private void CloseOffer()
     {
-        if (IsOffering)
-            _offer!.OnClose(); // IsOffering has looked.
+        if (_offer != null && !_offer.UIIsClose())
+            _offer.OnClose();
         _offer = null;
     }
 }
@@ -175,19 +175,16 @@ public sealed class UIFogUnlock : Component
 /// <summary>One of the things that an area in the mist asks for.</summary>
 public sealed class UIFogUnlockItem : Component
 {
-    public SceneObject? uiLock { get; set; }
+    public required SceneObject uiLock { get; init; }
 
-    public SceneObject? uiUnlock { get; set; }
+    public required SceneObject uiUnlock { get; init; }
 
-    public SceneObject? uiIcon { get; set; }
+    public required SceneObject uiIcon { get; init; }
 
     public void ShowLockStatus(bool isLock)
     {
-        if (uiLock != null)
-            uiLock.Active = isLock;
-        if (uiUnlock != null)
-            uiUnlock.Active = !isLock;
-        if (uiIcon != null)
-            uiIcon.Active = !isLock;
+        uiLock.Active = isLock;
+        uiUnlock.Active = !isLock;
+        uiIcon.Active = !isLock;
     }
 }

@@ -14,15 +14,18 @@ public sealed class UIGrass : Component, IBoardTile
     /// <summary>So many tiles share one drifting haze; one on each would hide the ground and cost a lot.</summary>
     private const int TilesOfHaze = 7;
 
+    private UIMap? _board;
     private MapTile? _tile;
     private SceneObject? _haze;
 
     /// <summary>Its place in the order in which saved pieces name their tile.</summary>
     public int GrassIndex { get; private set; }
 
-    public MapTile tile => _tile!; // Create sets it.
+    public UIMap Board => _board != null ? _board : throw NotCreated();
 
-    public Grass data => tile.grass!; // Only ground has a tile.
+    public MapTile tile => _tile ?? throw NotCreated();
+
+    public Grass data => tile.grass ?? throw new InvalidOperationException($"The cell {Cell} is sea.");
 
     public GridCell Cell => tile.Cell;
 
@@ -42,18 +45,19 @@ public sealed class UIGrass : Component, IBoardTile
 
     MergeObject? IBoardTile.Occupant => Piece == null ? null : Piece.data;
 
-    /// <summary>Shown while no path leads here; set in the template.</summary>
-    public Image? Enclosed { get; set; }
+    /// <summary>Shown while no path leads here.</summary>
+    public required Image Enclosed { get; init; }
 
-    /// <summary>Lies on the ground below thick mist; set in the template.</summary>
-    public Image? Shadow { get; set; }
+    /// <summary>Lies on the ground below thick mist.</summary>
+    public required Image Shadow { get; init; }
 
     /// <summary>Where a piece on this tile stands.</summary>
     public System.Numerics.Vector2 PiecePlace => Transform.Position - new System.Numerics.Vector2(0, BoardGrid.Foot);
 
-    public static UIGrass Create(SceneObject parent, MapTile tile, int grassIndex)
+    public static UIGrass Create(UIMap board, MapTile tile, int grassIndex)
     {
-        UIGrass view = Templates.Make("Prefabs/UI/UIGrass", parent).Get<UIGrass>()!; // The template has one.
+        UIGrass view = Templates.Make("Prefabs/UI/UIGrass", UIGame.Instance.mapParent.Host).Require<UIGrass>();
+        view._board = board;
         view._tile = tile;
         view.GrassIndex = grassIndex;
         view.Name = $"{grassIndex}";
@@ -61,20 +65,22 @@ public sealed class UIGrass : Component, IBoardTile
         return view;
     }
 
+    /// <summary>The piece of a tile that is known to have one, such as a tile of a group that merges.</summary>
+    /// <exception cref="InvalidOperationException">The tile is empty.</exception>
+    public UIPiece RequirePiece() => Piece != null ? Piece : throw new InvalidOperationException($"No piece stands at {BoardGrid.ToDesigner(Cell)}.");
+
     /// <summary>Gives the tile the mist that its area has.</summary>
     public void SetFog(int status)
     {
         data.fogStatus = status;
-        if (Shadow != null)
-            Shadow.Active = status == TileFog.Thick;
+        Shadow.Active = status == TileFog.Thick;
     }
 
     /// <summary>No path leads here, or one does again. The piece on it looks and acts accordingly.</summary>
     public void SetPurple(bool isPurple)
     {
         IsAvailable = !isPurple;
-        if (Enclosed != null)
-            Enclosed.Active = isPurple;
+        Enclosed.Active = isPurple;
         if (Piece != null)
             Piece.SetPurple(isPurple);
         if (isPurple && _haze == null && GrassIndex % TilesOfHaze == 0)
@@ -121,7 +127,7 @@ public sealed class UIGrass : Component, IBoardTile
     /// <summary>Flares up for a moment.</summary>
     public void Highlight()
     {
-        if (Enclosed == null || Enclosed.Active)
+        if (Enclosed.Active)
             return;
         Sprite? haze = Enclosed.Sprite;
         Enclosed.Active = true;
@@ -139,4 +145,6 @@ public sealed class UIGrass : Component, IBoardTile
         PiecePool.Instance.PushPiece(piece.Name, piece.Host);
         CorvellGame.EventDefine.PIECE_DESTROY.Send();
     }
+
+    private InvalidOperationException NotCreated() => new($"\"{Name}\" was not made by {nameof(UIGrass)}.{nameof(Create)}, or its scene has ended.");
 }

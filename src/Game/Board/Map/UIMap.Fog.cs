@@ -22,7 +22,7 @@ public sealed partial class UIMap
         {
             foreach (UIGrass tile in TilesOf(places))
             {
-                UIPiece? piece = CreatePiece(PieceFactory.Create(obid)!, tile); // The content check knows them.
+                UIPiece? piece = CreatePiece(PieceFactory.CreateKnown(obid), tile);
                 if (piece != null)
                     piece.FogCreate();
             }

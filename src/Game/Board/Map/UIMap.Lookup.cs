@@ -8,7 +8,7 @@ namespace Quillmere;
 public sealed partial class UIMap
 {
     /// <summary>All pieces, in the mist too.</summary>
-    public IEnumerable<UIPiece> Pieces => grassList.Where(tile => tile.Piece != null && tile.Piece.AttachGrass == tile).Select(tile => tile.Piece!); // Just asked.
+    public IEnumerable<UIPiece> Pieces => grassList.Where(tile => tile.Piece != null && tile.Piece.AttachGrass == tile).Select(tile => tile.RequirePiece());
 
     /// <summary>Without mist, and not grey.</summary>
     private IEnumerable<UIPiece> UsablePieces => Pieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None } && piece.data.IsAvailable);
@@ -87,7 +87,7 @@ public sealed partial class UIMap
 
     /// <summary>The tiles of equal pieces that the player sees.</summary>
     private IEnumerable<UIGrass> GetAllVisibleGrassesByObid(string obid) =>
-        Pieces.Where(piece => piece.obid == obid && piece.data.IsAvailable && IsOnScreen(piece)).Select(piece => piece.AttachGrass!); // They stand on one.
+        Pieces.Where(piece => piece.obid == obid && piece.data.IsAvailable && IsOnScreen(piece)).Select(piece => piece.Tile);
 
     /// <summary>What is behind a hedge is grey, so it is not among them.</summary>
     private List<UIPiece> UsableOfKind(Define.PieceType type) => [.. UsablePieces.Where(piece => piece.dataType == type)];

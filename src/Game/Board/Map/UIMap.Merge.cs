@@ -25,7 +25,7 @@ public sealed partial class UIMap
     /// <summary>A globe is used up only when the player says so.</summary>
     private void AskForGlobe(UIPiece globe)
     {
-        List<MergeObject> results = MergeRules.Results(linkGrasses[1].Piece!.data, linkGrasses.Count); // The group was found from it.
+        List<MergeObject> results = MergeRules.Results(linkGrasses[1].RequirePiece().data, linkGrasses.Count);
         Windows.ConfirmPopup(results, isYes =>
         {
             // Something may have happened to the group while the player thought about it.
@@ -85,13 +85,14 @@ public sealed partial class UIMap
     private IEnumerator<Wait> MergePiece(List<UIGrass> group)
     {
         UIGrass target = group[1];
-        MergeObject model = target.Piece!.data; // The group was found from it.
-        bool usesMagic = group.Exists(tile => tile.Piece!.data is BoostCR magic && magic.IsMaxLevel()); // All of them have one.
+        MergeObject model = target.RequirePiece().data;
+        bool usesMagic = group.Exists(tile => tile.RequirePiece().data is BoostCR magic && magic.IsMaxLevel());
         foreach (UIGrass tile in group)
         {
             tile.Locked = true;
-            tile.Piece!.MergeAlphaEffect();
-            tile.Piece.MoveTo(target.PiecePlace);
+            UIPiece piece = tile.RequirePiece();
+            piece.MergeAlphaEffect();
+            piece.MoveTo(target.PiecePlace);
         }
         yield return Wait.Seconds(SecondsOfGathering);
 

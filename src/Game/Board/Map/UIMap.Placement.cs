@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using CorvellGame;
 
 namespace Quillmere;
@@ -17,7 +18,7 @@ public sealed partial class UIMap
     private static void SlideToTile(UIPiece piece)
     {
         Raise(piece);
-        piece.MoveTo(piece.AttachGrass!.PiecePlace, () => // Whoever slides home has one.
+        piece.MoveTo(piece.Tile.PiecePlace, () =>
         {
             UpdatePieceLayer(piece);
             piece.EndDrag();
@@ -37,7 +38,7 @@ public sealed partial class UIMap
         piece.Transform.Order = tile.GrassIndex;
     }
 
-    private static bool IsGrassPlaceable(UIGrass? grass, UIPiece self) =>
+    private static bool IsGrassPlaceable([NotNullWhen(true)] UIGrass? grass, UIPiece self) =>
         grass is { FogStatus: TileFog.None, IsAvailable: true, Locked: false } && (grass.Piece == null || grass.Piece == self || grass.Piece.IsPlaceable());
 
     /// <summary>The tiles that a piece covers there; fewer than it needs at the coast.</summary>
@@ -52,7 +53,7 @@ public sealed partial class UIMap
         if (!below.TrueForAll(tile => IsGrassPlaceable(tile, piece)))
             return false;
         List<UIPiece> inTheWay = [.. below.Select(tile => tile.Piece).OfType<UIPiece>().Where(other => other != piece).Distinct()];
-        UIGrass from = piece.AttachGrass!; // Only what stands on the board is moved.
+        UIGrass from = piece.Tile;
         piece.LeaveTiles();
         var taken = new List<UIGrass>(below);
         foreach (UIPiece _ in inTheWay)
@@ -96,11 +97,11 @@ public sealed partial class UIMap
             return;
         }
         piece.ShowPlacable();
-        UIGrass home = piece.AttachGrass!; // It is still registered there.
+        UIGrass home = piece.Tile;
         if (under == home)
             return;
         grassForPlace = under;
-        if (under!.Piece == null || !piece.data.IsSame(under.Piece.data)) // It can be used, so there is one.
+        if (under.Piece == null || !piece.data.IsSame(under.Piece.data))
             return;
         linkGrasses = MergeRules.Find(Tiles, under, home);
         if (linkGrasses.Count >= Define.MIN_MERGE_NUM)
@@ -113,9 +114,7 @@ public sealed partial class UIMap
         if (grassForPlace != null && under == grassForPlace)
             return;
         grassForPlace = null;
-        bool fits = under != null && TilesBelow(piece.data, under) is { Count: 4 } four
-            && four.TrueForAll(tile => IsGrassPlaceable(tile, piece));
-        if (!fits)
+        if (under == null || TilesBelow(piece.data, under) is not { Count: 4 } four || !four.TrueForAll(tile => IsGrassPlaceable(tile, piece)))
         {
             piece.ShowUnplacable();
             return;
@@ -123,7 +122,7 @@ public sealed partial class UIMap
         piece.ShowPlacable();
         if (under == piece.AttachGrass)
             return;
-        under!.Highlight(); // It fits.
+        under.Highlight();
         grassForPlace = under;
     }
 }

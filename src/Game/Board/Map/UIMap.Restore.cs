@@ -15,7 +15,7 @@ public sealed partial class UIMap
     }
 
     /// <param name="homeless">Gets those whose tile is taken or gone.</param>
-    private IEnumerator<Wait> LoadUserData(List<PieceSaveData> homeless)
+    private IEnumerator<Wait> LoadUserData(List<(PieceSaveData Record, MergeObject Data)> homeless)
     {
         DataMapSave save = DataMap.Instance.GetDataMap();
         FirstPieces.LayOut(save);
@@ -33,24 +33,23 @@ public sealed partial class UIMap
             foreach (string gift in record.loots?.Keys.Where(gift => PieceGrammar.GetPieceTypeByKey(gift) == Define.PieceType.UNKNOW).ToList() ?? [])
             {
                 Log.Warn($"{record.obid} held \"{gift}\", which nobody knows.");
-                record.loots!.Remove(gift); // It had this gift.
+                record.loots?.Remove(gift);
             }
             if (PieceFactory.Restore(record) is not { } data)
                 PutAside(record);
             else if (grassList.ElementAtOrDefault(record.grassIndex) is { FogStatus: not TileFog.Thick } tile && HasRoom(data, tile))
                 Put(data, tile).Init();
             else
-                homeless.Add(record);
+                homeless.Add((record, data));
             if (++made % MadeInFrame == 0)
                 yield return Wait.Frame;
         }
     }
 
     /// <summary>Looks for a tile nearby, once it is known which of them can be used.</summary>
-    private void FindHome(PieceSaveData record)
+    private void FindHome(PieceSaveData record, MergeObject data)
     {
-        MergeObject data = PieceFactory.Restore(record)!; // It could be made a moment ago.
-        UIGrass near = record.grassIndex >= 0 && record.grassIndex < grassList.Count ? grassList[record.grassIndex] : Pieces.Select(piece => piece.AttachGrass!).FirstOrDefault(grassList[0]); // They stand on one.
+        UIGrass near = record.grassIndex >= 0 && record.grassIndex < grassList.Count ? grassList[record.grassIndex] : Pieces.Select(piece => piece.Tile).FirstOrDefault(grassList[0]);
         UIGrass? home = data.size > 1 ? FindFourFree(near.Cell) : FindEmptyGrass(near);
         if (home == null)
         {

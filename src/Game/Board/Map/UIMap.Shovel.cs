@@ -34,7 +34,7 @@ public sealed partial class UIMap
         UIPiece? piece = tile.Piece;
         if (piece == null || tile.Locked)
             return;
-        EffectPool.Instance.PlayEffect("effects_buildEradicate_1", tile.PiecePlace, UIControl.instance!.uiGameCanvas); // The board's scene has one.
+        EffectPool.Instance.PlayEffect("effects_buildEradicate_1", tile.PiecePlace, UIControl.Shown.uiGameCanvas);
         piece.StopWork();
         piece.CloseOperation();
         piece.CloseLootsTips();

@@ -157,7 +157,7 @@ public sealed partial class UIMap
         }
         else if (currentPiece == null)
         {
-            Camera.Main.Host.Get<UILeanDragCamera>()!.Remember(); // InitTouch has added it.
+            Camera.Main.Host.Require<UILeanDragCamera>().Remember();
         }
         EndTouch();
     }

@@ -15,7 +15,7 @@ public sealed partial class UIMap : Component, IBoard
 
     private BoardTiles<UIGrass>? _tiles;
 
-    /// <summary>The board that is shown; null before it stands and on event islands.</summary>
+    /// <summary>The board that is shown; null before it stands and on event islands. Pieces and tiles know their own.</summary>
     public static UIMap? Current
     {
         get
@@ -37,7 +37,7 @@ public sealed partial class UIMap : Component, IBoard
 
     protected override void OnFirstFrame()
     {
-        UIControl.instance!.Board = this; // It stands on the same object.
+        Host.Require<UIControl>().Board = this;
         Camera.Main.Transform.Position = DataUser.Instance.GetGameCameraPos();
         Camera.Main.Size = DataUser.Instance.GetGameCameraSize();
         Run(OnMapDataInit());
@@ -50,10 +50,11 @@ public sealed partial class UIMap : Component, IBoard
         yield return Wait.Frame;
         yield return Run(CreateGameMap());
         yield return Run(CreateFogs());
-        var homeless = new List<PieceSaveData>();
+        var homeless = new List<(PieceSaveData Record, MergeObject Data)>();
         yield return Run(LoadUserData(homeless));
         CalTileAvailable();
-        homeless.ForEach(FindHome);
+        foreach ((PieceSaveData record, MergeObject data) in homeless)
+            FindHome(record, data);
         IsReady = true;
         InitTouch();
         foreach (ShipData ship in DataShip.Instance.GetShipList())
@@ -72,7 +73,7 @@ public sealed partial class UIMap : Component, IBoard
         var made = new List<UIGrass>();
         foreach (MapTile tile in MapManager.Instance.Ground)
         {
-            made.Add(UIGrass.Create(UIGame.Instance.mapParent.Host, tile, made.Count));
+            made.Add(UIGrass.Create(this, tile, made.Count));
             if (made.Count % MadeInFrame == 0)
                 yield return Wait.Frame;
         }

@@ -17,7 +17,7 @@ public sealed partial class GameManager
     /// <param name="from">A place over the board from which it flies; null: it jumps from the tile.</param>
     public OrderedDictionary<string, int> LooksDrop(UIGrass start, IReadOnlyDictionary<string, int> loots, CreatePieceSource source = CreatePieceSource.Normal, Vector2? from = null)
     {
-        UIMap board = UIMap.Current!; // Whoever gives something stands on it.
+        UIMap board = start.Board;
         var leftover = new OrderedDictionary<string, int>();
         int room = board.GetEmptyGrassCount();
         if (room == 0 && loots.Count > 0)
@@ -39,7 +39,7 @@ public sealed partial class GameManager
         foreach (string obid in units.OrderBy(obid => obid[0]))
         {
             UIGrass? tile = board.FindEmptyGrass(start, obid, count: 1).FirstOrDefault();
-            UIPiece? piece = tile == null ? null : board.CreatePiece(PieceFactory.Create(obid, source)!, tile, from is null ? start : null); // Just asked.
+            UIPiece? piece = tile == null ? null : board.CreatePiece(PieceFactory.CreateKnown(obid, source), tile, from is null ? start : null);
             if (piece == null)
             {
                 leftover[obid] = leftover.GetValueOrDefault(obid) + 1;
@@ -58,7 +58,8 @@ public sealed partial class GameManager
     /// <inheritdoc cref="LooksDrop(UIGrass, IReadOnlyDictionary{string, int}, CreatePieceSource, Vector2?)"/>
     public OrderedDictionary<string, int> LooksDrop(Vector2 from, IReadOnlyDictionary<string, int> loots, CreatePieceSource source)
     {
-        UIGrass? nearest = UIMap.Current!.GetGrassWithMinDis(from); // It hangs over it.
+        UIMap? board = UIMap.Current;
+        UIGrass? nearest = board == null ? null : board.GetGrassWithMinDis(from);
         if (nearest != null)
             return LooksDrop(nearest, loots, source, from);
         ShowTip(Tip.BoardIsFull);

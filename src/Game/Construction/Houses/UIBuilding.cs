@@ -193,7 +193,7 @@ public sealed class UIBuilding : UIPiece
     /// <summary>The whole drawing, over which the colours will grow; or the building itself.</summary>
     private void ShowSketch()
     {
-        if (Parts.uiImage == null || Parts.uiColours == null)
+        if (Parts.uiColours == null)
             return;
         Sprite? finished = SpritesManager.Instance.GetSpriteById(obid);
         Parts.uiImage.Sprite = IsSketch ? Sprites.Find(obid + "_sketch") : finished;
@@ -217,7 +217,7 @@ public sealed class UIBuilding : UIPiece
     /// <summary>Somebody should ask a Nib to work here.</summary>
     private void ShowMark(bool isShown)
     {
-        if (isShown && _mark == null && Parts.uiImageParent != null)
+        if (isShown && _mark == null)
         {
             _mark = EffectPool.Instance.PlayLoopEffect(Mark, new Vector2(19, 30), Parts.uiImageParent);
             _mark.Transform.SetScale(0.5f);

@@ -10,12 +10,8 @@ namespace Quillmere;
 /// </summary>
 public sealed class UIBuildingTimeLogic : UIBuildingTime
 {
-    private int _delay;
-    private int _end;
+    private long _end;
     private Action _cb = () => { };
-
-    /// <summary>By the game's clock, so it goes on while the game is away.</summary>
-    private int Remaining => Math.Clamp(_end - Utils.GetTimeStamp(), 0, _delay);
 
     /// <param name="position">On the board.</param>
     /// <param name="delay">Seconds that are left.</param>
@@ -23,9 +19,9 @@ public sealed class UIBuildingTimeLogic : UIBuildingTime
     /// <param name="scale">Its size.</param>
     public static UIBuildingTimeLogic Create(Vector2 position, int delay, Action cb, float scale = 1)
     {
-        UIBuildingTimeLogic bubble = UIControl.Hover<UIBuildingTimeLogic>("Prefabs/UI/UIBuildingTime", position);
+        UIBuildingTimeLogic bubble = UIControl.Hover<UIBuildingTimeLogic>(position);
         bubble.Transform.SetScale(scale);
-        (bubble._delay, bubble._end, bubble._cb) = (delay, Utils.GetTimeStamp() + delay, cb);
+        (bubble._end, bubble._cb) = (Utils.GetTimeStamp() + delay, cb);
         return bubble;
     }
 
@@ -33,27 +29,20 @@ public sealed class UIBuildingTimeLogic : UIBuildingTime
 
     public void Hide() => Active = false;
 
-    public void UpdatePosition(Vector2 position) => Transform.LocalPosition = position;
+    public void UpdatePosition(Vector2 position) => Host.Require<Bubble>().MoveTo(position);
 
-    protected override void OnStart() => Run(CountDown());
+    protected override void OnStart() => m_Countdown.RunUntil(_end, ended: () => Run(Finish()), ticked: OfferFreeEnd);
 
     protected override void OnClick(string name) => _cb();
 
     protected override void RemoveFromScene(float time) => Host.Destroy();
 
-    private IEnumerator<Wait> CountDown()
+    private void OfferFreeEnd(long secondsLeft) => m_FreeBtn.Active = ConstantsManager.Instance.CalBaseHourKillCdNeedDiamond((int)secondsLeft) <= 0;
+
+    private IEnumerator<Wait> Finish()
     {
-        while (true)
-        {
-            m_Time.Text = Utils.GetTimeText(Remaining);
-            m_FreeBtn.Active = ConstantsManager.Instance.CalBaseHourKillCdNeedDiamond(Remaining) <= 0;
-            if (Remaining > 0)
-                yield return Wait.RealSeconds(1);
-            else if (UIManager.Instance.GetUICount() > 0)
-                yield return Wait.Frame;
-            else
-                break;
-        }
+        while (UIManager.Instance.GetUICount() > 0)
+            yield return Wait.Frame;
         _cb();
     }
 }

@@ -14,16 +14,12 @@ public sealed class UIBuildingTipsLogic : UIBuildingTips
     /// <param name="cb">Begins it, and closes the bubble.</param>
     public static UIBuildingTipsLogic Create(Vector2 position, int needTime, Action cb)
     {
-        UIBuildingTipsLogic bubble = UIControl.Hover<UIBuildingTipsLogic>("Prefabs/UI/UIBuildingTips", position);
+        UIBuildingTipsLogic bubble = UIControl.Hover<UIBuildingTipsLogic>(position);
         (bubble._needTime, bubble._cb) = (needTime, cb);
         return bubble;
     }
 
-    protected override void OnCreate()
-    {
-        m_Time.Text = Utils.GetTimeText(_needTime);
-        UIMap.Current!.CalCameraPosWithUI(RectTransform.Size, Transform.Position); // It floats over it.
-    }
+    protected override void OnCreate() => m_Countdown.ShowStill(_needTime);
 
     protected override void OnClick(string name)
     {

@@ -11,10 +11,10 @@ public sealed class UICharacterLootTips : UILootTips
     {
         UICharacterLootTips bubble = Make<UICharacterLootTips>();
         bubble.Sign = sign;
-        UILootTipsBase parts = bubble.Host.Get<UILootTipsBase>()!; // The template has one.
-        parts.uiWait!.Active = sign == OrderSign.Wait;
-        parts.uiRedPoint!.Active = sign == OrderSign.Red;
-        parts.uiGreenPoint!.Active = sign == OrderSign.Green;
+        UILootTipsBase parts = bubble.Host.Require<UILootTipsBase>();
+        parts.uiWait.Active = sign == OrderSign.Wait;
+        parts.uiRedPoint.Active = sign == OrderSign.Red;
+        parts.uiGreenPoint.Active = sign == OrderSign.Green;
         bubble.Show(piece);
         return bubble;
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using CorvellGame;
 
 namespace Quillmere;
@@ -10,7 +9,7 @@ public sealed class UICollectPopupLogic : UICollectPopup
 
     public static UICollectPopupLogic Create(UIPiece piece, Action collect)
     {
-        UICollectPopupLogic popup = UIControl.Hover<UICollectPopupLogic>("Prefabs/UI/UICollectPopup", piece.Transform.Position + new Vector2(0, 110));
+        UICollectPopupLogic popup = UIControl.Hover<UICollectPopupLogic>(piece.Transform.Position);
         popup._collect = collect;
         return popup;
     }

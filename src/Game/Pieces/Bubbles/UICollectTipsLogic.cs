@@ -1,4 +1,3 @@
-using System.Numerics;
 using CorvellGame;
 
 namespace Quillmere;
@@ -6,13 +5,11 @@ namespace Quillmere;
 /// <summary>Floats over a tree that bears again, counts down, and offers to pay for the rest of the wait.</summary>
 public sealed class UICollectTipsLogic : UICollectTips
 {
-    private const float Height = 240;
-
     private UIPlant? _plant;
 
     public static UICollectTipsLogic Create(UIPlant piece)
     {
-        UICollectTipsLogic bubble = UIControl.Hover<UICollectTipsLogic>("Prefabs/UI/UICollectTips", piece.Transform.Position + new Vector2(0, Height));
+        UICollectTipsLogic bubble = UIControl.Hover<UICollectTipsLogic>(piece.Transform.Position);
         bubble._plant = piece;
         return bubble;
     }
@@ -22,15 +19,8 @@ public sealed class UICollectTipsLogic : UICollectTips
         if (_plant == null)
             return;
         m_Title.Text = GameManager.Instance.GetTranslation("piece.name." + Plant.GetObid(_plant.Plant.objType, 5)) + ":";
-        FindChild("Border/Life")!.GetOrAdd<UIGreenBar>().Show(_plant.Plant.curLimit, _plant.Harvests); // The template has it.
-        AddLoopTimer(0, 1, _ =>
-        {
-            m_Time.Text = Utils.GetTimeText(_plant.SecondsLeft);
-            if (_plant.SecondsLeft <= 0)
-                OnClose();
-            return !UIIsClose();
-        });
-        UIMap.Current!.CalCameraPosWithUI(RectTransform.Size, Transform.Position); // It floats over it.
+        m_Life.Show(_plant.Plant.curLimit, _plant.Harvests);
+        m_Countdown.RunFor(_plant.SecondsLeft, ended: OnClose);
     }
 
     protected override void OnClick(string name)

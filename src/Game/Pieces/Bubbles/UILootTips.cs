@@ -1,4 +1,3 @@
-using System.Numerics;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
@@ -20,20 +19,16 @@ public class UILootTips : Component
     }
 
     /// <summary>The bubble stays with its piece.</summary>
-    public void SetPosition(UIPiece piece) => Transform.Position = piece.Transform.Position + new Vector2(0, Height(piece));
+    public void SetPosition(UIPiece piece) => Host.Require<Bubble>().MoveTo(piece.Transform.Position);
 
     public void Hide()
     {
         _piece = null;
-        Animator? animator = Host.Get<Animator>();
-        if (animator != null)
-            animator.Play("out", Host.Destroy);
-        else
-            Host.Destroy();
+        Host.Require<Animator>().Play("out", Host.Destroy);
     }
 
     protected static T Make<T>()
-        where T : UILootTips, new() => Templates.Make("Prefabs/UI/UILootTips", UIControl.instance!.uiGameCanvas!.Host).Add<T>(); // The board's scene has both.
+        where T : UILootTips, new() => Templates.Make("Prefabs/UI/UILootTips", UIControl.Shown.uiGameCanvas.Host).Add<T>();
 
     /// <summary>Over the piece's place.</summary>
     protected virtual float Height(UIPiece piece) => piece.dataType switch
@@ -48,19 +43,20 @@ public class UILootTips : Component
     protected void Show(UIPiece piece)
     {
         _piece = piece;
-        UILootTipsBase parts = Host.Get<UILootTipsBase>()!; // The template has one.
+        UILootTipsBase parts = Host.Require<UILootTipsBase>();
         Sprite? first = SpritesManager.Instance.GetSpriteById(piece.data.loots.First().Key);
-        parts.uiIcon!.Sprite = parts.uiRedIcon!.Sprite = first;
+        parts.uiIcon.Sprite = parts.uiRedIcon.Sprite = first;
         // Decided now; it does not change while the bubble is open.
-        UIMap? board = UIMap.Current;
-        bool isFull = board != null && board.GrassIsFull();
-        parts.uiRed!.Active = isFull;
-        parts.uiNormal!.Active = !isFull;
-        Host.Get<Button>()!.Clicked = () =>
+        bool isFull = piece.Board.IsReady && piece.Board.GrassIsFull();
+        parts.uiRed.Active = isFull;
+        parts.uiNormal.Active = !isFull;
+        Host.Require<Button>().Clicked = () =>
         {
             if (_piece != null)
                 _piece.OpenUI();
         };
-        SetPosition(piece);
+        Bubble bubble = Host.Require<Bubble>();
+        bubble.Height = Height(piece);
+        bubble.FloatOver(piece.Board, piece.Transform.Position);
     }
 }

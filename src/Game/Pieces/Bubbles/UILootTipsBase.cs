@@ -6,19 +6,19 @@ namespace Quillmere;
 /// <summary>The parts of the bubble that shows what a piece holds.</summary>
 public sealed class UILootTipsBase : Component
 {
-    public Image? uiIcon { get; set; }
+    public required Image uiIcon { get; init; }
 
-    public Image? uiRedIcon { get; set; }
+    public required Image uiRedIcon { get; init; }
 
     /// <summary>The bubble while the board is full.</summary>
-    public SceneObject? uiRed { get; set; }
+    public required SceneObject uiRed { get; init; }
 
-    public SceneObject? uiNormal { get; set; }
+    public required SceneObject uiNormal { get; init; }
 
     /// <summary>A friend's dish is still being cooked.</summary>
-    public SceneObject? uiWait { get; set; }
+    public required SceneObject uiWait { get; init; }
 
-    public SceneObject? uiRedPoint { get; set; }
+    public required SceneObject uiRedPoint { get; init; }
 
-    public SceneObject? uiGreenPoint { get; set; }
+    public required SceneObject uiGreenPoint { get; init; }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using CorvellGame;
 
 namespace Quillmere;
@@ -10,31 +9,21 @@ public sealed class UIRemoveObstacleTimeLogic : UIRemoveObstacleTime
 
     public static UIRemoveObstacleTimeLogic Create(PieceWork work, UIPiece piece)
     {
-        UIRemoveObstacleTimeLogic bubble = UIControl.Hover<UIRemoveObstacleTimeLogic>("Prefabs/UI/UIRemoveObstacleTime", piece.Transform.Position);
+        UIRemoveObstacleTimeLogic bubble = UIControl.Hover<UIRemoveObstacleTimeLogic>(piece.Transform.Position);
         bubble._work = work;
-        bubble.Follow(piece);
         return bubble;
     }
 
     /// <summary>Stays below its piece.</summary>
-    public void Follow(UIPiece piece) => Transform.LocalPosition = piece.Transform.Position + new Vector2(0, -15);
+    public void Follow(UIPiece piece) => Host.Require<Bubble>().MoveTo(piece.Transform.Position);
 
     protected override void OnStart()
     {
-        ShowTime();
-        AddLoopTimer(1, 1, _ => ShowTime());
+        if (_work is { } work)
+            m_Countdown.RunFor(work.Remaining, ticked: _ => m_FreeBtn.Active = work.IsFree);
     }
 
     protected override void OnClick(string name) => _work?.Tap();
 
     protected override void RemoveFromScene(float time) => Host.Destroy();
-
-    private bool ShowTime()
-    {
-        if (_work is not { } work)
-            return false;
-        m_Time.Text = Utils.GetTimeText(work.Remaining);
-        m_FreeBtn.Active = work.IsFree;
-        return true;
-    }
 }

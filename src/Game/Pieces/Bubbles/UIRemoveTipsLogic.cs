@@ -1,14 +1,10 @@
-using System.Numerics;
 using CorvellGame;
-using Engine.Drawing;
 
 namespace Quillmere;
 
 /// <summary>Floats over a withered plant and offers to send a Nib.</summary>
 public sealed class UIRemoveTipsLogic : UIRemoveTips
 {
-    private const float Height = 240;
-
     private UIPlant? _plant;
     private ObstacleConfig? _clearing;
 
@@ -16,7 +12,7 @@ public sealed class UIRemoveTipsLogic : UIRemoveTips
     /// <param name="clearing">What it takes.</param>
     public static UIRemoveTipsLogic Create(UIPlant piece, ObstacleConfig clearing)
     {
-        UIRemoveTipsLogic bubble = UIControl.Hover<UIRemoveTipsLogic>("Prefabs/UI/UIRemoveTips", piece.Transform.Position + new Vector2(0, Height));
+        UIRemoveTipsLogic bubble = UIControl.Hover<UIRemoveTipsLogic>(piece.Transform.Position);
         (bubble._plant, bubble._clearing) = (piece, clearing);
         return bubble;
     }
@@ -25,10 +21,8 @@ public sealed class UIRemoveTipsLogic : UIRemoveTips
     {
         if (_clearing is null)
             return;
-        m_Time.Text = Utils.GetTimeText(_clearing.delay);
-        m_Num.Text = $"{_clearing.EnergyCost}";
-        m_Num.Color = DataUser.Instance.dataUserSave.curEnergy < _clearing.EnergyCost ? Color.Parse("#f84547") : Color.White;
-        UIMap.Current!.CalCameraPosWithUI(RectTransform.Size, Transform.Position); // It floats over it.
+        m_Bar.ShowStill(_clearing.delay);
+        m_CleartBtn.Show(Define.Currency.ENERGY, _clearing.EnergyCost, DataUser.Instance.dataUserSave.curEnergy);
     }
 
     protected override void OnClick(string name)

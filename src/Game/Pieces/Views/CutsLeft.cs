@@ -8,7 +8,7 @@ namespace Quillmere;
 public sealed class CutsLeft : Component
 {
     private UIObstacle? _obstacle;
-    private SceneObject? _bar;
+    private CutsLeftBar? _bar;
     private int _shown;
 
     /// <summary>A bush shows it before its first cut too, because it was merged to be cut.</summary>
@@ -16,7 +16,7 @@ public sealed class CutsLeft : Component
     {
         get
         {
-            if (_obstacle == null || _obstacle.Thicket is not { loots.Count: 0, lastActiveTime: <= 0 } thicket || _obstacle.AttachGrass is not { FogStatus: TileFog.None, IsAvailable: true })
+            if (_obstacle == null || _obstacle.Obstacle is not { loots.Count: 0, lastActiveTime: <= 0 } thicket || _obstacle.AttachGrass is not { FogStatus: TileFog.None, IsAvailable: true })
                 return 0;
             bool isBegun = thicket.cutTimes > 0 || thicket is Res { level: var level } && level % 2 == 0;
             return isBegun ? thicket.level - thicket.cutTimes : 0;
@@ -33,11 +33,17 @@ public sealed class CutsLeft : Component
         _shown = wanted;
         if (_bar == null)
         {
-            _bar = Templates.Make("Prefabs/UI/UIGreenMiniBar", Host);
+            _bar = Templates.Make("Prefabs/UI/UIGreenMiniBar", Host).Require<CutsLeftBar>();
             _bar.Transform.LocalPosition = new Vector2(0, BoardGrid.Foot + 15);
         }
         _bar.Active = wanted > 0;
-        if (wanted > 0)
-            _bar.Transform.Child("Life")!.Host.GetOrAdd<UIGreenBar>().Show(wanted, _obstacle!.Thicket.level); // The template has it, and Wanted needs the thicket.
+        if (wanted > 0 && _obstacle != null)
+            _bar.Life.Show(wanted, _obstacle.Obstacle.level);
     }
+}
+
+/// <summary>The frame of that bar.</summary>
+public sealed class CutsLeftBar : Component
+{
+    public required UIGreenBar Life { get; init; }
 }

@@ -47,7 +47,7 @@ public sealed class UIBoostCR : UIPiece
         if (!IsGlobe || AttachGrass is not { FogStatus: TileFog.None, IsAvailable: true })
             HideGlow();
         else if (_glow == null)
-            _glow = EffectPool.Instance.PlayLoopEffect(Glow, parent: Parts.uiImage == null ? Transform : Parts.uiImage.Transform);
+            _glow = EffectPool.Instance.PlayLoopEffect(Glow, parent: Parts.uiImage.Transform);
     }
 
     private void HideGlow()

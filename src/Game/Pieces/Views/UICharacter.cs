@@ -47,15 +47,14 @@ public sealed class UICharacter : UIPiece
     public override void UpdateView()
     {
         base.UpdateView();
-        if (IsNib || _figure != null || Parts.uiImageParent == null)
+        if (IsNib || _figure != null)
             return;
         _figure = Templates.Make($"Prefabs/Effects/Char_NPC/Char_{obid}", Parts.uiImageParent.Host);
         _figure.Transform.ToFirst();
         _plainImage = Parts.uiImage;
-        if (_plainImage != null)
-            _plainImage.Active = false;
+        _plainImage.Active = false;
         // Whatever greys or tints the piece does it to the figure.
-        Parts.uiImage = _figure.Transform.FindBelow("Figure")!.Host.Get<Image>(); // All thirteen have it.
+        Parts.uiImage = _figure.Require<CharacterFigure>().Picture;
     }
 
     /// <summary>The bubble tells of his order.</summary>
@@ -87,14 +86,14 @@ public sealed class UICharacter : UIPiece
         base.OpenUI();
         if (!GuideManager.Instance.isOpenOrder())
         {
-            UIMap.Current!.CameraQuickGo("PR_C4"); // He stands on it.
+            Board.CameraQuickGo("PR_C4");
             return;
         }
         if (Order is not { } order)
         {
             // Nobody is hungry before something is harvested.
             if (!IsNib && DataGameOrder.Instance.GetOrderList().Count == 0 && data.startTime == 0)
-                UIMap.Current!.GoToCollectIngredIent(); // He stands on it.
+                Board.GoToCollectIngredIent();
             return;
         }
         if (order.IsReady)
@@ -110,7 +109,7 @@ public sealed class UICharacter : UIPiece
     /// <summary>He points himself out by his bubble.</summary>
     public void LootsTipsAnimation()
     {
-        UIMap.Current!.CameraMoveToPiece(this); // He stands on it.
+        Board.CameraMoveToPiece(this);
         Animator? bubble = uiLootTips == null ? null : uiLootTips.Host.Get<Animator>();
         if (bubble != null)
             bubble.Play("in");
@@ -164,19 +163,18 @@ public sealed class UICharacter : UIPiece
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        if (_figure == null)
+        if (_figure == null || _plainImage == null)
             return;
         _figure.Destroy();
         Parts.uiImage = _plainImage;
-        if (_plainImage != null)
-            _plainImage.Active = true;
+        _plainImage.Active = true;
     }
 
     /// <summary>The lesson points at him, and nobody else asks for anything meanwhile.</summary>
     private void ShowArrowDelayWithRight()
     {
         ShowArrowDelay(0);
-        UIMap.Current!.CameraMoveToPiece(this); // He stands on it.
+        Board.CameraMoveToPiece(this);
         GuideManager.Instance.CanMackOrder = false;
     }
 

@@ -14,12 +14,12 @@ public sealed class UIObstacle : UIPiece
 
     private PieceWork? _work;
 
-    public Obstacle Thicket => (Obstacle)data;
+    public Obstacle Obstacle => (Obstacle)data;
 
     /// <summary>A bush that has to be merged first.</summary>
     private bool IsToMerge => data is Res && data.IsMergeableLevel(data.level);
 
-    private bool IsLastCut => Thicket.cutTimes >= Thicket.level;
+    private bool IsLastCut => Obstacle.cutTimes >= Obstacle.level;
 
     public override void Init()
     {
@@ -30,7 +30,7 @@ public sealed class UIObstacle : UIPiece
             if (index == data.objectIndex)
                 EndCut();
         });
-        if (Thicket.lastActiveTime > 0)
+        if (Obstacle.lastActiveTime > 0)
             ShowWork();
     }
 
@@ -62,16 +62,16 @@ public sealed class UIObstacle : UIPiece
     /// <summary>Begins the next cut. The sparks are paid and the Nib is busy in the same frame.</summary>
     public void StartCut()
     {
-        int cost = Thicket.GetObstacleEnergyCost();
+        int cost = Obstacle.GetObstacleEnergyCost();
         DataUserSave user = DataUser.Instance.dataUserSave;
         if (user.curEnergy < cost || user.curWorker <= 0)
         {
             GameManager.Instance.ShowTip(user.curEnergy < cost ? Tip.NotEnoughEnergy : Tip.NoFreeWorker);
             return;
         }
-        Thicket.cutTimes++;
-        Thicket.lastActiveTime = Utils.GetTimeStamp();
-        Thicket.castTime = IsLastCut ? Thicket.GetObstacleConfig(Thicket.cutTimes)?.delay ?? SecondsOfCut : SecondsOfCut;
+        Obstacle.cutTimes++;
+        Obstacle.lastActiveTime = Utils.GetTimeStamp();
+        Obstacle.castTime = IsLastCut ? Obstacle.GetObstacleConfig(Obstacle.cutTimes)?.delay ?? SecondsOfCut : SecondsOfCut;
         UIMap.Save(this);
         DataUser.Instance.UpdateWorker(-1, onlyData: false);
         DataUser.Instance.UpdateEnergy(-cost, onlyData: false, Define.CurrencyChangeType.OBSTACLE, obid);
@@ -82,10 +82,10 @@ public sealed class UIObstacle : UIPiece
     /// <summary>Stops a running cut. Its sparks stay spent.</summary>
     public override void StopWork()
     {
-        if (Thicket.lastActiveTime <= 0)
+        if (Obstacle.lastActiveTime <= 0)
             return;
-        Thicket.lastActiveTime = 0;
-        Thicket.cutTimes--;
+        Obstacle.lastActiveTime = 0;
+        Obstacle.cutTimes--;
         UIMap.Save(this);
         DataUser.Instance.UpdateWorker(1, onlyData: false);
         HideWork();
@@ -97,7 +97,7 @@ public sealed class UIObstacle : UIPiece
         base.OnDestroy();
     }
 
-    private void ShowWork() => _work = PieceWork.Begin(this, Thicket.lastActiveTime, Thicket.castTime, EndCut, showsTime: IsLastCut);
+    private void ShowWork() => _work = PieceWork.Begin(this, Obstacle.lastActiveTime, Obstacle.castTime, EndCut, showsTime: IsLastCut);
 
     private void HideWork()
     {
@@ -107,18 +107,18 @@ public sealed class UIObstacle : UIPiece
 
     private void EndCut()
     {
-        if (Thicket.lastActiveTime <= 0)
+        if (Obstacle.lastActiveTime <= 0)
             return;
         HideWork();
-        string step = data is Res ? Res.GetObid(Thicket.objType, Thicket.cutTimes) : Obstacle.GetObid(Thicket.objType, Thicket.cutTimes);
+        string step = data is Res ? Res.GetObid(Obstacle.objType, Obstacle.cutTimes) : Obstacle.GetObid(Obstacle.objType, Obstacle.cutTimes);
         data.loots = NameBuildings(PieceManager.Instance.GetRemoveObstacleLoots(step, IsLastCut) ?? []);
         if (IsLastCut && NextHolder() is { } next)
             data.loots[next] = data.loots.GetValueOrDefault(next) + 1;
-        Thicket.lastActiveTime = 0;
+        Obstacle.lastActiveTime = 0;
         UIMap.Save(this);
         DataUser.Instance.UpdateWorker(1, onlyData: false);
         EventDefine.USE_WORKER.Send();
-        EventDefine.OBSTACLE_REMOVED.Send(Thicket);
+        EventDefine.OBSTACLE_REMOVED.Send(Obstacle);
         OpenLootsTips();
     }
 
@@ -128,7 +128,7 @@ public sealed class UIObstacle : UIPiece
     /// <summary>"Dynamic_A1" and "Dynamic_A2" are the first buildings of the castle in hand.</summary>
     private OrderedDictionary<string, int> NameBuildings(OrderedDictionary<string, int> loots)
     {
-        Define.BuildingType letter = DataMap.Instance.GetPieceById(Castle.GetObid(Define.BuildingType.A)) is null ? Thicket.objType : Define.BuildingType.A;
+        Define.BuildingType letter = DataMap.Instance.GetPieceById(Castle.GetObid(Define.BuildingType.A)) is null ? Obstacle.objType : Define.BuildingType.A;
         var named = new OrderedDictionary<string, int>();
         foreach ((string obid, int count) in loots)
         {
@@ -186,7 +186,7 @@ public sealed class UIObstacle : UIPiece
         }
         else if (PieceFactory.Create(first, CreatePieceSource.RemoveObstacle) is { } heir)
         {
-            Leave(tile, () => UIMap.Current!.CreatePiece(heir, tile)); // It stands on it.
+            Leave(tile, () => Board.CreatePiece(heir, tile));
         }
         else
         {
@@ -198,16 +198,16 @@ public sealed class UIObstacle : UIPiece
     private void Leave(UIGrass tile, Action? replace = null)
     {
         Vector2 place = Transform.Position;
-        Obstacle thicket = Thicket;
+        Obstacle thicket = Obstacle;
         tile.RemovePiece(destroy: true);
         replace?.Invoke();
         GameManager.Instance.PayAll(thicket.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE);
         EffectPool.Instance.PlayEffect("effects_buildEradicate_2", place);
-        UIMap.Current!.CalObstacleaAvailable(tile); // It stood on it.
+        Board.CalObstacleaAvailable(tile);
         EventDefine.OBSTACLE_CLEARED.Send(thicket);
     }
 
-    private void PayForCut(Vector2 place) => GameManager.Instance.PayAll(Thicket.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE);
+    private void PayForCut(Vector2 place) => GameManager.Instance.PayAll(Obstacle.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE);
 
     private void LeaveWithoutLoot()
     {

@@ -28,14 +28,13 @@ public partial class UIPiece
     public void Highlight()
     {
         ShowRing("tile_merge");
-        if (Parts.uiHighlight != null)
-            Parts.uiHighlight.Active = true;
+        Parts.uiHighlight.Active = true;
     }
 
     /// <summary>It leans towards the piece with which it would merge.</summary>
     public void ReadyForMerge(Vector2 pos)
     {
-        if (_leaning is not null || Parts.uiImageParent == null)
+        if (_leaning is not null)
             return;
         Highlight();
         _leaningFrom = Parts.uiImageParent.LocalPosition;
@@ -49,8 +48,7 @@ public partial class UIPiece
         {
             _leaning.Stop();
             _leaning = null;
-            if (Parts.uiImageParent != null)
-                Parts.uiImageParent.LocalPosition = _leaningFrom;
+            Parts.uiImageParent.LocalPosition = _leaningFrom;
         }
         StopHintAnimation();
     }
@@ -65,27 +63,19 @@ public partial class UIPiece
     {
         ShowRing("ring_blocked");
         IsUnplacable = true;
-        if (Parts.uiImage != null)
-            Parts.uiImage.Color = UnplacableColor;
+        Parts.uiImage.Color = UnplacableColor;
     }
 
     public void StopHintAnimation()
     {
         IsUnplacable = false;
-        if (Parts.uiHint != null)
-            Parts.uiHint.Active = false;
-        if (Parts.uiHighlight != null)
-            Parts.uiHighlight.Active = false;
-        if (Parts.uiImage != null)
-            Parts.uiImage.Color = Color.White;
+        Parts.uiHint.Active = false;
+        Parts.uiHighlight.Active = false;
+        Parts.uiImage.Color = Color.White;
     }
 
     /// <summary>It is used up by a merge.</summary>
-    public void MergeAlphaEffect()
-    {
-        if (Parts.uiImage != null)
-            Parts.uiImage.FadeTo(0.15f, 0.1f).Delay(0.1f);
-    }
+    public void MergeAlphaEffect() => Parts.uiImage.FadeTo(0.15f, 0.1f).Delay(0.1f);
 
     /// <summary>It leaves a trail while it is dragged.</summary>
     public void ShowEffects()
@@ -149,7 +139,7 @@ public partial class UIPiece
     {
         if (_arrow != null)
             return;
-        _arrow = PiecePool.Instance.GeneratePiece(Arrow, UIControl.instance!.uiGameCanvas!, Transform.Position); // The board's scene has both.
+        _arrow = PiecePool.Instance.GeneratePiece(Arrow, UIControl.Shown.uiGameCanvas, Transform.Position);
         _arrow.Transform.SetScale(0.5f);
         if (delay > 0)
             _arrowEnd = After(delay, HideArrowDelay);
@@ -167,11 +157,8 @@ public partial class UIPiece
     private void ShowRing([ContentName(ContentKind.Sprite)] string sprite)
     {
         IsUnplacable = false;
-        if (Parts.uiHint == null)
-            return;
         Parts.uiHint.Sprite = Sprites.Find(IsBigSize() ? sprite + "_big" : sprite);
         Parts.uiHint.Active = true;
-        if (Parts.uiImage != null)
-            Parts.uiImage.Color = Color.White;
+        Parts.uiImage.Color = Color.White;
     }
 }

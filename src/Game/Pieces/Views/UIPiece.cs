@@ -16,10 +16,11 @@ public partial class UIPiece : Component
 
     private MergeObject? _data;
     private UIPieceBase? _parts;
+    private UIMap? _board;
     private IReadOnlyList<UIGrass> _tiles = [];
 
     /// <summary>What it is. The board saves it whenever it changes.</summary>
-    public MergeObject data => _data!; // Create sets it.
+    public MergeObject data => _data ?? throw NotCreated();
 
     public string obid => data.obid;
 
@@ -28,13 +29,20 @@ public partial class UIPiece : Component
     /// <summary>The tile that it stands on; of four the lower right one. Null once it has left the board.</summary>
     public UIGrass? AttachGrass => _tiles.Count > 0 ? _tiles[0] : null;
 
+    /// <summary>The same for a piece that is known to be on the board; one in the player's hand still is.</summary>
+    /// <exception cref="InvalidOperationException">It has left the board.</exception>
+    public UIGrass Tile => _tiles.Count > 0 ? _tiles[0] : throw new InvalidOperationException($"{obid} has left the board.");
+
+    /// <summary>The board that it was made for, also while that is still loading and after the piece has left it.</summary>
+    public UIMap Board => _board != null ? _board : throw NotCreated();
+
     /// <summary>The place of its foot, which is the middle of its tile when it stands.</summary>
     public Vector2 FootPlace => Transform.Position + new Vector2(0, BoardGrid.Foot);
 
     /// <summary>The part of the world that its picture covers, without the shadow; null if it has none.</summary>
     public Rect? Figure => Parts.uiImage is { Sprite: not null } image ? image.FigureInWorld : null;
 
-    protected UIPieceBase Parts => _parts!; // Create sets it.
+    protected UIPieceBase Parts => _parts != null ? _parts : throw NotCreated();
 
     /// <summary>The open bubble.</summary>
     protected UILootTips? uiLootTips { get; set; }
@@ -71,7 +79,8 @@ public partial class UIPiece : Component
     internal void Bind(MergeObject data)
     {
         _data = data;
-        _parts = Host.Get<UIPieceBase>();
+        _parts = Host.Require<UIPieceBase>();
+        _board = Host.GetInParents<UIMap>();
         UpdateView();
         EventDefine.PIECE_CREATED.Send(data);
     }
@@ -121,10 +130,8 @@ public partial class UIPiece : Component
             Mine { level: 0 } => Sprites.Get($"{obid}_lock"),
             _ => SpritesManager.Instance.GetSpriteById(obid),
         };
-        if (Parts.uiImage != null)
-            Parts.uiImage.Sprite = sprite;
-        if (Parts.uiHighlight != null)
-            Parts.uiHighlight.Sprite = sprite;
+        Parts.uiImage.Sprite = sprite;
+        Parts.uiHighlight.Sprite = sprite;
     }
 
     /// <summary>Shows in a bubble what waits here.</summary>
@@ -146,8 +153,7 @@ public partial class UIPiece : Component
     public virtual void SetGray(bool isGray)
     {
         data.IsAvailable = !isGray;
-        if (Parts.uiImage != null)
-            EffectOf(Parts.uiImage).Gray(isGray);
+        EffectOf(Parts.uiImage).Gray(isGray);
         if (isGray)
             CloseLootsTips();
         else
@@ -160,8 +166,7 @@ public partial class UIPiece : Component
         if (AttachGrass is { FogStatus: not TileFog.None })
             return;
         data.IsAvailable = !isPurple;
-        if (Parts.uiImage != null)
-            EffectOf(Parts.uiImage).Violet(isPurple);
+        EffectOf(Parts.uiImage).Violet(isPurple);
         if (!isPurple)
             ActualUnlockPiece();
     }
@@ -229,19 +234,17 @@ public partial class UIPiece : Component
         HideArrowDelay();
         HideWorker();
         ShowMaxHightEffect(isFinest: false);
-        // The object is used again and has to look like new.
-        if (_parts != null)
+        // The object is used again and has to look like new, unless it ends with its scene.
+        if (_parts != null && !_parts.uiImageParent.IsDestroyed)
             StopMergeEffect();
         LeaveTiles();
     }
 
-    protected void Play(string state)
-    {
-        if (Parts.animate != null)
-            Parts.animate.Play(state);
-    }
+    protected void Play(string state) => Parts.animate.Play(state);
 
     protected virtual void NewAnimate(bool isFly) => Play(isFly ? "effects_building_appear" : "effects_building_upgrade");
 
     protected static UITileEffect EffectOf(Component picture) => picture.Host.GetOrAdd<UITileEffect>();
+
+    private InvalidOperationException NotCreated() => new($"\"{Name}\" was not made by {nameof(UIPiece)}.{nameof(Create)}, or its scene has ended.");
 }

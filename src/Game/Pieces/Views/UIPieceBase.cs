@@ -8,18 +8,19 @@ namespace Quillmere;
 public sealed class UIPieceBase : Component
 {
     /// <summary>Holds the pictures; a merge that is about to happen pulls at it.</summary>
-    public RectTransform? uiImageParent { get; set; }
+    public required RectTransform uiImageParent { get; init; }
 
-    public Image? uiImage { get; set; }
+    /// <summary>A character puts its figure here for as long as it stands.</summary>
+    public required Image uiImage { get; set; }
 
     /// <summary>The finished picture, which grows over a sketch.</summary>
     public Image? uiColours { get; set; }
 
     /// <summary>The ring on the ground that tells whether a dragged piece may be dropped here.</summary>
-    public Image? uiHint { get; set; }
+    public required Image uiHint { get; init; }
 
     /// <summary>The same picture once more, to brighten it.</summary>
-    public Image? uiHighlight { get; set; }
+    public required Image uiHighlight { get; init; }
 
     /// <summary>Lies under a thicket that stays where it is.</summary>
     public SceneObject? uiDragableBase { get; set; }
@@ -42,5 +43,5 @@ public sealed class UIPieceBase : Component
     /// <summary>Lies around a castle that is being built.</summary>
     public SceneObject? uiCloud { get; set; }
 
-    public Animator? animate { get; set; }
+    public required Animator animate { get; init; }
 }

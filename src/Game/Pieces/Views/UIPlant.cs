@@ -55,7 +55,7 @@ public sealed class UIPlant : UIPiece
     public override void UpdateView()
     {
         base.UpdateView();
-        if (Plant.level != Bearing || Parts.uiImage == null)
+        if (Plant.level != Bearing)
             return;
         if (IsWithered)
             Parts.uiImage.Sprite = SpritesManager.Instance.GetOBPlantSprite(Rule?.Obstacle ?? obid) ?? Parts.uiImage.Sprite;
@@ -255,12 +255,11 @@ public sealed class UIPlant : UIPiece
     /// <summary>Into the larder; with the setting on, all that is ripe, the nearest first.</summary>
     private void Gather()
     {
-        UIMap board = UIMap.Current!; // It stands on it.
         List<UIPlant> ripe = [this];
         UIGrass? here = AttachGrass;
         if (DataSetting.Instance.GetAutoCollect() && here != null)
-            ripe = [.. board.GetAllPlantPieces().OfType<UIPlant>().Where(plant => plant.Plant.level == Ripe).OrderBy(plant => BoardTiles<UIGrass>.Distance(plant.AttachGrass!.Cell, here.Cell))]; // They stand on a tile.
-        board.GatherAll(ripe, SecondsBetweenFruits);
+            ripe = [.. Board.GetAllPlantPieces().OfType<UIPlant>().Where(plant => plant.Plant.level == Ripe).OrderBy(plant => BoardTiles<UIGrass>.Distance(plant.Tile.Cell, here.Cell))];
+        Board.GatherAll(ripe, SecondsBetweenFruits);
     }
 
     internal void GoToLarder()

@@ -23,7 +23,7 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
     /// <param name="shipIndex">Its number in <see cref="DataShip"/>.</param>
     public static UIShipLogic Create(int shipIndex)
     {
-        UIShipLogic ship = CreateUI<UIShipLogic>("Prefabs/UI/UIShip", UIControl.instance!.uiGameCanvas!); // The board's scene has both.
+        UIShipLogic ship = CreateUI<UIShipLogic>("Prefabs/UI/UIShip", UIControl.Shown.uiGameCanvas);
         ship._shipIndex = shipIndex;
         ship.Transform.SetScale(0.75f);
         return ship;

@@ -8,18 +8,14 @@ namespace Quillmere;
 /// </summary>
 public sealed class UICompleteNowLogic : UICompleteNow
 {
-    private int _delay;
-    private int _end;
+    private long _end;
     private Action? _cb;
     private bool _isDay;
     private UIPiece? _piece;
 
-    /// <summary>By the game's clock, so it goes on while the game is away.</summary>
-    private int Remaining => Math.Clamp(_end - Utils.GetTimeStamp(), 0, _delay);
-
     private int Price => _isDay
-        ? ConstantsManager.Instance.CalBaseDayKillCdNeedDiamond(Remaining)
-        : ConstantsManager.Instance.CalBaseHourKillCdNeedDiamond(Remaining);
+        ? ConstantsManager.Instance.CalBaseDayKillCdNeedDiamond((int)m_Countdown.SecondsLeft)
+        : ConstantsManager.Instance.CalBaseHourKillCdNeedDiamond((int)m_Countdown.SecondsLeft);
 
     /// <param name="delay">Seconds that are left.</param>
     /// <param name="cb">Finishes the job. Runs once at most, and never after the window was closed.</param>
@@ -27,8 +23,8 @@ public sealed class UICompleteNowLogic : UICompleteNow
     /// <param name="uIPiece">Whose job it is; null for a dish.</param>
     public static UICompleteNowLogic Create(int delay, Action cb, bool isDay = true, UIPiece? uIPiece = null)
     {
-        UICompleteNowLogic window = CreateUI<UICompleteNowLogic>("Prefabs/UI/UICompleteNow", CoreUILayer.Popup);
-        (window._delay, window._end, window._cb, window._isDay, window._piece) = (delay, Utils.GetTimeStamp() + delay, cb, isDay, uIPiece);
+        UICompleteNowLogic window = CreateUI<UICompleteNowLogic>(CoreUILayer.Popup);
+        (window._end, window._cb, window._isDay, window._piece) = (Utils.GetTimeStamp() + delay, cb, isDay, uIPiece);
         return window;
     }
 
@@ -42,24 +38,16 @@ public sealed class UICompleteNowLogic : UICompleteNow
     {
         m_StopBtn.Active = _piece != null && _piece.dataType is Define.PieceType.BUILDING or Define.PieceType.SN or Define.PieceType.OBSTACLE
             or Define.PieceType.RESOURCE or Define.PieceType.CASTLE or Define.PieceType.MINE;
-        CalDiamond();
-        AddLoopTimer(1, 1, _ =>
-        {
-            if (Remaining <= 0)
-                Finish();
-            else
-                CalDiamond();
-            return !UIIsClose();
-        });
+        m_Countdown.RunUntil(_end, ended: Finish, ticked: _ => CalDiamond());
     }
 
     protected override void OnClick(string name)
     {
-        if (name == "BuyBtn")
+        if (name == Buttons.BuyBtn)
         {
             Buy();
         }
-        else if (name == "StopBtn")
+        else if (name == Buttons.StopBtn)
         {
             if (_piece != null)
                 _piece.StopWork();
@@ -78,13 +66,7 @@ public sealed class UICompleteNowLogic : UICompleteNow
         _ => "order",
     };
 
-    private void CalDiamond()
-    {
-        int price = Price;
-        m_Time.Text = Utils.GetTimeText(Remaining);
-        m_NeedDiamond.Text = price > 0 ? $"{price}" : GameManager.Instance.GetTranslation("common.button.free");
-        SetActive(m_go, price > 0, "Image");
-    }
+    private void CalDiamond() => m_BuyBtn.Show(Define.Currency.CRYSTAL, Price, DataUser.Instance.dataUserSave.crystal);
 
     private void Buy()
     {

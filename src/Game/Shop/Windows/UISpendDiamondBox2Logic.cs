@@ -17,21 +17,21 @@ public sealed class UISpendDiamondBox2Logic : UISpendDiamondBox2
     /// <param name="icon">Their picture.</param>
     public static UISpendDiamondBox2Logic Create(Action? callback, int diamond, int count, [ContentName(ContentKind.Sprite, Except = PictureNames.Shared)] string icon)
     {
-        UISpendDiamondBox2Logic box = CreateUI<UISpendDiamondBox2Logic>("Prefabs/UI/UISpendDiamondBox2", CoreUILayer.Guide);
+        UISpendDiamondBox2Logic box = CreateUI<UISpendDiamondBox2Logic>(CoreUILayer.Guide);
         (box._callback, box._diamond, box._count, box._icon) = (callback, diamond, count, icon);
         return box;
     }
 
     protected override void OnCreate()
     {
-        m_PriceText.Text = $"{_diamond}";
+        m_ConfirmBtn.Show(Define.Currency.CRYSTAL, _diamond, owned: null);
         m_Text_02.Text = $"x{_count}";
         m_Icon.Sprite = SpritesManager.Instance.GetSpriteById(_icon);
     }
 
     protected override void OnClick(string name)
     {
-        if (name == "ConfirmBtn")
+        if (name == Buttons.ConfirmBtn)
             _callback?.Invoke();
         OnClose();
     }

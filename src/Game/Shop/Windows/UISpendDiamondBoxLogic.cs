@@ -14,21 +14,21 @@ public sealed class UISpendDiamondBoxLogic : UISpendDiamondBox
     /// <param name="text">The key of the question; empty: the usual one.</param>
     public static UISpendDiamondBoxLogic Create(Action? callback, int diamond, string text = "")
     {
-        UISpendDiamondBoxLogic box = CreateUI<UISpendDiamondBoxLogic>("Prefabs/UI/UISpendDiamondBox", CoreUILayer.Guide);
+        UISpendDiamondBoxLogic box = CreateUI<UISpendDiamondBoxLogic>(CoreUILayer.Guide);
         (box._callback, box._diamond, box._text) = (callback, diamond, text);
         return box;
     }
 
     protected override void OnCreate()
     {
-        m_Amount.Text = $"{_diamond}";
+        m_Ok.Show(Define.Currency.CRYSTAL, _diamond, owned: null);
         if (!string.IsNullOrWhiteSpace(_text))
             m_Content.Text = GameManager.Instance.GetTranslation(_text);
     }
 
     protected override void OnClick(string name)
     {
-        if (name == "Ok")
+        if (name == Buttons.Ok)
             _callback?.Invoke();
         OnClose();
     }

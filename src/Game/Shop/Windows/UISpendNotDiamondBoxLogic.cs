@@ -10,14 +10,14 @@ public sealed class UISpendNotDiamondBoxLogic : UISpendNotDiamondBox
     /// <param name="callback">Leads there.</param>
     public static UISpendNotDiamondBoxLogic Create(Action? callback)
     {
-        UISpendNotDiamondBoxLogic box = CreateUI<UISpendNotDiamondBoxLogic>("Prefabs/UI/UISpendNotDiamondBox", CoreUILayer.Guide);
+        UISpendNotDiamondBoxLogic box = CreateUI<UISpendNotDiamondBoxLogic>(CoreUILayer.Guide);
         box._callback = callback;
         return box;
     }
 
     protected override void OnClick(string name)
     {
-        if (name == "Ok")
+        if (name == Buttons.Ok)
             _callback?.Invoke();
         OnClose();
     }

@@ -13,7 +13,7 @@ public sealed class Countdown : Component
     private Running? _running;
     private long _shown;
 
-    public Label Label { get; set; } = null!;
+    public required Label Label { get; init; }
 
     /// <summary>Writes the seconds, at first as "25:01:01". For days take <see cref="Utils.GetWorkerDayTimeText"/>. Set it before the start.</summary>
     public Func<int, string> Format { get; set; } = Utils.GetTimeText;

@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.UI;
@@ -13,9 +14,9 @@ public sealed class PriceButton : Button
 {
     private static readonly Color Short = Color.Parse("#f84547");
 
-    public Image Icon { get; set; } = null!;
+    public required Image Icon { get; init; }
 
-    public Label Amount { get; set; } = null!;
+    public required Label Amount { get; init; }
 
     /// <summary>The price that is shown is more than the player has.</summary>
     public bool IsShort { get; private set; }
@@ -51,7 +52,10 @@ public sealed class PriceButton : Button
     {
         IsShort = isShort;
         Icon.Sprite = icon;
-        Icon.Active = icon is not null;
+        // An icon in a box of its own takes the box along, or a gap would stay.
+        Transform? box = Icon.Transform.Parent;
+        Transform shown = box != null && box != Amount.Transform.Parent ? box : Icon.Transform;
+        shown.Active = icon is not null;
         Amount.Text = text;
         Amount.Color = isShort ? Short : Color.White;
     }

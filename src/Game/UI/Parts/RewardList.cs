@@ -12,7 +12,7 @@ public sealed class RewardList : Component
     private readonly List<RewardSlot> _slots = [];
 
     /// <summary>The hidden sample that is copied for each reward. The copies are named like it, with a number from 1.</summary>
-    public RewardSlot Item { get; set; } = null!;
+    public required RewardSlot Item { get; init; }
 
     /// <summary>Units between two slots.</summary>
     public float Spacing { get; set; } = 8;
@@ -39,7 +39,7 @@ public sealed class RewardList : Component
     {
         SceneObject copy = Item.Host.Copy(Host);
         copy.Name = $"{Item.Name}{number}";
-        return copy.GetOrAdd<RewardSlot>();
+        return copy.Require<RewardSlot>();
     }
 
     // Not left to a GridLayout, which neither centres its last row nor shrinks.

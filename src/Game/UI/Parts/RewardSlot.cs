@@ -14,9 +14,9 @@ public readonly record struct ShownReward(Sprite? Picture, int Amount = 1)
 /// <summary>Shows one reward: "Parts/RewardItem". For several take a <see cref="RewardList"/>.</summary>
 public sealed class RewardSlot : Component
 {
-    public Image Icon { get; set; } = null!;
+    public required Image Icon { get; init; }
 
-    public Label Amount { get; set; } = null!;
+    public required Label Amount { get; init; }
 
     /// <summary>Stands before the amount.</summary>
     public string Prefix { get; set; } = "×";

@@ -40,6 +40,6 @@ public sealed class RollingNumber : Component
     private void Write(int value)
     {
         _shown = value;
-        Host.Get<Label>()!.Text = Format(value) + Ending; // It is put on labels.
+        Host.Require<Label>().Text = Format(value) + Ending;
     }
 }

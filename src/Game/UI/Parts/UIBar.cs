@@ -10,9 +10,9 @@ public sealed class UIBar : Component
 {
     private float _fullWidth;
 
-    public RectTransform? uiBar { get; set; }
+    public required RectTransform uiBar { get; init; }
 
-    public Label? uiText { get; set; }
+    public required Label uiText { get; init; }
 
     /// <summary>At this it is full.</summary>
     public int totalPoint { get; set; }
@@ -20,10 +20,7 @@ public sealed class UIBar : Component
     public void SetProcess(int point, bool useTween)
     {
         int shown = Math.Clamp(point, 0, totalPoint);
-        if (uiText != null)
-            uiText.Text = $"{shown}/{totalPoint}";
-        if (uiBar == null)
-            return;
+        uiText.Text = $"{shown}/{totalPoint}";
         if (_fullWidth == 0)
             _fullWidth = uiBar.Size.X;
         var size = new Vector2(_fullWidth * (totalPoint == 0 ? 1 : (float)shown / totalPoint), uiBar.Size.Y);
