@@ -1,6 +1,6 @@
 namespace Quillmere.Demos;
 
-/// <summary>Asks before something is bought for gems.</summary>
+/// <summary>Asks before something is bought for crystals.</summary>
 public sealed class SpendDiamondBox2Demo : WindowDemo
 {
     private bool _bought;

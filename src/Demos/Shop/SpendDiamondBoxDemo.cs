@@ -1,6 +1,6 @@
 namespace Quillmere.Demos;
 
-/// <summary>Asks before gems are spent.</summary>
+/// <summary>Asks before crystals are spent.</summary>
 public sealed class SpendDiamondBoxDemo : WindowDemo
 {
     private int _agreed;

@@ -1,6 +1,6 @@
 namespace Quillmere.Demos;
 
-/// <summary>The gems are not enough.</summary>
+/// <summary>The crystals are not enough.</summary>
 public sealed class SpendNotDiamondBoxDemo : WindowDemo
 {
     private bool _wantsMore;

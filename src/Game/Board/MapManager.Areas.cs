@@ -3,10 +3,10 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <content>The areas under the mist, and which of them hang out a badge.</content>
+/// <content>The areas under the fog, and which of them hang out a badge.</content>
 public sealed partial class MapManager
 {
-    /// <summary>Has no mist of its own: each of its cells is opened alone.</summary>
+    /// <summary>Has no fog of its own: each of its cells is opened alone.</summary>
     public const string SeasonIsle = "Island4";
 
     /// <summary>So many badges stand on areas that the player cannot clear yet.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quillmere;
 
-/// <content>Castles, mines and friends that must be on the island.</content>
+/// <content>Castles, mines and characters that must be on the island.</content>
 public sealed partial class MapManager
 {
     /// <summary>Each cleared area has its castle or mine. One that is nowhere comes back on the nearest four free tiles.</summary>
@@ -20,7 +20,7 @@ public sealed partial class MapManager
         }
     }
 
-    /// <summary>Friends whom the codex knows are home. One who is nowhere comes back as soon as there is room.</summary>
+    /// <summary>A character who is in the collection but not on the board comes back as soon as there is room.</summary>
     private static void CheckNpcPieces()
     {
         UIMap? board = UIMap.Current;

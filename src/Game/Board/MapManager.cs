@@ -4,7 +4,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Knows the map of the main island: its cells and the areas under the mist.</summary>
+/// <summary>Knows the map of the main island: its cells and the areas under the fog.</summary>
 public sealed partial class MapManager : Singleton<MapManager>
 {
     private readonly Dictionary<GridCell, MapTile> _tiles = [];

@@ -10,25 +10,25 @@ public sealed record MapTile(GridCell Cell, Grass? grass)
     public int y => Cell.y;
 }
 
-/// <summary>The ground of a tile and the mist over it.</summary>
+/// <summary>The ground of a tile and the fog over it.</summary>
 /// <param name="color">What grows there; see <see cref="CorvellGame.Define.GrassType"/>.</param>
 public sealed class Grass(int color)
 {
     public int color { get; } = color;
 
-    /// <summary>The area that it belongs to; empty for the first meadow.</summary>
+    /// <summary>The area that it belongs to; empty for the starting area.</summary>
     public string areaId { get; set; } = "";
 
     /// <summary>See <see cref="TileFog"/>.</summary>
     public int fogStatus { get; set; }
 }
 
-/// <summary>How thick the mist on a tile is.</summary>
+/// <summary>How thick the fog on a tile is.</summary>
 public static class TileFog
 {
     public const int None = 0;
 
-    /// <summary>Thin: it may be written away, and one sees what stands there.</summary>
+    /// <summary>Thin: it may be cleared, and one sees what stands there.</summary>
     public const int Thin = 1;
 
     public const int Thick = 2;

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>Shows a player of the third level a thicket to cut, when he has done nothing for a while.</summary>
+/// <summary>Shows a player of the third level an obstacle to cut, when he has done nothing for a while.</summary>
 public sealed class ObstacleManager : Singleton<ObstacleManager>
 {
     private const int LevelOfHint = 3;
@@ -42,11 +42,11 @@ public sealed class ObstacleManager : Singleton<ObstacleManager>
         if (board == null || UIManager.Instance.GetUICount() > 0)
             return;
         // One with loot shows a bubble already.
-        List<UIObstacle> thickets =
+        List<UIObstacle> obstacles =
             [.. board.Pieces.OfType<UIObstacle>().Where(piece => piece.data.loots.Count == 0 && piece.Obstacle.lastActiveTime <= 0 && piece.AttachGrass is { FogStatus: TileFog.None, IsAvailable: true })];
-        if (thickets.Count == 0)
+        if (obstacles.Count == 0)
             return;
-        _hinted = thickets[RandomUtils.Range(0, thickets.Count - 1)];
+        _hinted = obstacles[RandomUtils.Range(0, obstacles.Count - 1)];
         _hinted.ShowArrowDelay(0);
         board.CameraMoveToPiece(_hinted);
     }

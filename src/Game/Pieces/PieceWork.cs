@@ -4,7 +4,7 @@ using Engine;
 namespace Quillmere;
 
 /// <summary>
-/// A Nib at work on a piece, and the time that he still needs. It counts by the game's clock, so it goes on while the game is
+/// A worker at work on a piece, and the time that he still needs. It counts by the game's clock, so it goes on while the game is
 /// closed.
 /// </summary>
 public sealed class PieceWork

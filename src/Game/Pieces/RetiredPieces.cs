@@ -3,7 +3,7 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>
-/// Turns into coins what has lost its use: plants that retired at the player's level, and keepsakes of friends who are home.
+/// Turns into coins what has lost its use: plants that retired at the player's level, and decorations of characters who are unlocked.
 /// </summary>
 internal static class RetiredPieces
 {

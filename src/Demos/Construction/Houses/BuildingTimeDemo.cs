@@ -1,6 +1,6 @@
 namespace Quillmere.Demos;
 
-/// <summary>Counts down while a building is inked in, and lets the player skip the end.</summary>
+/// <summary>Counts down while a building is built, and lets the player skip the end.</summary>
 public sealed class BuildingTimeDemo : IslandDemo
 {
     private int _done;

@@ -1,6 +1,6 @@
 namespace Quillmere.Demos;
 
-/// <summary>A Wonder Globe and the question mark over it.</summary>
+/// <summary>A magic ball and the question mark over it.</summary>
 public sealed class MagicUseTipsDemo : IslandDemo
 {
     protected override void Open() => UIMagicUseTipsLogic.Create(Put("Boost_CR"));

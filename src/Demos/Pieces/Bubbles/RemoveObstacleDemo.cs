@@ -1,19 +1,19 @@
 namespace Quillmere.Demos;
 
-/// <summary>Offers to cut a thicket, and counts down while a Nib does it.</summary>
+/// <summary>Offers to cut an obstacle, and counts down while a worker does it.</summary>
 public sealed class RemoveObstacleDemo : IslandDemo
 {
-    private UIObstacle _thicket = null!;
+    private UIObstacle _obstacle = null!;
 
     protected override void Open()
     {
-        _thicket = InView(Island.Pieces.OfType<UIObstacle>().Where(thicket => thicket.Obstacle.lastActiveTime == 0));
-        UIRemoveObstacleLogic.Create(_thicket);
+        _obstacle = InView(Island.Pieces.OfType<UIObstacle>().Where(obstacle => obstacle.Obstacle.lastActiveTime == 0));
+        UIRemoveObstacleLogic.Create(_obstacle);
     }
 
-    protected override void Steps() => Step("sends a Nib", () =>
+    protected override void Steps() => Step("sends a worker", () =>
     {
         Stage.Click("ClickBtn");
-        Assert.That(_thicket.Obstacle.lastActiveTime, Is.Positive);
+        Assert.That(_obstacle.Obstacle.lastActiveTime, Is.Positive);
     });
 }

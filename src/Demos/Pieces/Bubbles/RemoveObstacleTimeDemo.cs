@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere.Demos;
 
-/// <summary>Counts down while a Nib works on a piece, and lets the player skip the end.</summary>
+/// <summary>Counts down while a worker works on a piece, and lets the player skip the end.</summary>
 public sealed class RemoveObstacleTimeDemo : IslandDemo
 {
     private bool _done;

@@ -7,5 +7,5 @@ public sealed class RemoveTipsDemo : IslandDemo
 {
     protected override void Open() => UIRemoveTipsLogic.Create((UIPlant)Put("PR_A4"), new ObstacleConfig(new ObstacleObject { Delay = 45 }));
 
-    protected override void Steps() => Step("offers a Nib", () => Assert.That(Stage.Text("UIRemoveTips/Time"), Is.EqualTo(Utils.GetTimeText(45))));
+    protected override void Steps() => Step("offers a worker", () => Assert.That(Stage.Text("UIRemoveTips/Time"), Is.EqualTo(Utils.GetTimeText(45))));
 }

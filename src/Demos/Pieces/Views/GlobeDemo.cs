@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere.Demos;
 
-/// <summary>What a Wonder Globe is for, and the question before it is used up.</summary>
+/// <summary>What a magic ball is for, and the question before it is used up.</summary>
 public sealed class GlobeDemo : WindowDemo
 {
     private bool? _answer;

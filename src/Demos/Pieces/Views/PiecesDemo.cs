@@ -80,7 +80,7 @@ public sealed class PiecesDemo : Demo
             facts.Add(Price(amount, currency));
         if (PiecesReproductionManager.Instance.GetReproductionObject(piece.obid) is { } harvest)
             facts.Add($"{harvest.Limit} × {harvest.ReproductionRange.Min}–{harvest.ReproductionRange.Max}, {Utils.GetTimeText(harvest.Delay)}");
-        if (piece is Obstacle thicket && thicket.GetObstacleConfig(piece.level) is { } cut)
+        if (piece is Obstacle obstacle && obstacle.GetObstacleConfig(piece.level) is { } cut)
             facts.Add($"{Price(cut.EnergyCost, Define.Currency.ENERGY)}, {Utils.GetTimeText(cut.delay)}");
         if (MineManager.Instance.GetMine(piece.obid + "1")?.Price is { } price)
             facts.Add(Price(price.Amount, Define.ToCurrency(price.Currency)));

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Land that lies under mist at first.</summary>
+/// <summary>Land that lies under fog at first.</summary>
 public sealed class Area
 {
     internal Area(AreaObject row, MapManager map)
@@ -30,10 +30,10 @@ public sealed class Area
     /// <summary>Opens an island; empty for all other areas.</summary>
     public string unlockQuest { get; }
 
-    /// <summary>The friend who must be home; unknown: none.</summary>
+    /// <summary>The character who must be unlocked; unknown: none.</summary>
     public Define.Character unlockCharacter { get; }
 
-    /// <summary>Areas are cleared with mana, islands bought with gems or money.</summary>
+    /// <summary>Areas are cleared with mana, islands bought with crystals or money.</summary>
     public Define.Currency currency { get; }
 
     public int price { get; }
@@ -48,7 +48,7 @@ public sealed class Area
     /// <summary>Where its badge hangs.</summary>
     public MapTile? centerTile { get; }
 
-    /// <summary>A hedge may close off some of its tiles.</summary>
+    /// <summary>A ring of obstacles may close off some of its tiles.</summary>
     public bool isActivePurpleFog { get; }
 
     public string purchaseKey { get; }
@@ -57,7 +57,7 @@ public sealed class Area
     public string previousFog { get; }
 }
 
-/// <summary>A single cell of Season Isle.</summary>
+/// <summary>A single cell of the season area.</summary>
 /// <param name="areaId">Its own.</param>
 /// <param name="unlockMistMana">What it costs.</param>
 /// <param name="positionTile">Where it is.</param>

@@ -4,7 +4,7 @@ using Engine.Motion;
 
 namespace Quillmere;
 
-/// <summary>A bubble on the board: there is enough ink, a click writes the mist away.</summary>
+/// <summary>A bubble on the board: there is enough mana, a click clears the fog.</summary>
 public sealed class UIClearFogLogic : UIClearFog
 {
     private int _needManaCount;

@@ -6,7 +6,7 @@ using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>The mist on one tile.</summary>
+/// <summary>The fog on one tile.</summary>
 public sealed class UIFog : Component
 {
     public const float SecondsOfLifting = 2;
@@ -15,7 +15,7 @@ public sealed class UIFog : Component
 
     private bool _isFading;
 
-    /// <summary>The shapes of thick mist; set in the template.</summary>
+    /// <summary>The shapes of thick fog; set in the template.</summary>
     public List<Image> Thick { get; } = [];
 
     public required Image Thin { get; init; }
@@ -29,7 +29,7 @@ public sealed class UIFog : Component
         return fog;
     }
 
-    /// <param name="isAlpha">Thin mist: one sees what stands there.</param>
+    /// <param name="isAlpha">Thin fog: one sees what stands there.</param>
     public void Show(bool isAlpha)
     {
         int shape = App.Random.Next(Thick.Count);
@@ -40,7 +40,7 @@ public sealed class UIFog : Component
             Transform.SetParent(UIGame.Instance.uiFogParent, keepPlace: true);
     }
 
-    /// <summary>Breathes, because it can be written away now.</summary>
+    /// <summary>Breathes, because it can be cleared now.</summary>
     public void PlayFade()
     {
         if (_isFading || !Thin.Active)

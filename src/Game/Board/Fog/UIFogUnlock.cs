@@ -8,8 +8,7 @@ using Engine.UI;
 namespace Quillmere;
 
 /// <summary>
-/// Hangs over an area in the mist and tells what it still takes to lift it. When all is there, it offers to write the mist
-/// away.
+/// Hangs over an area in the fog and tells what it still takes to lift it. When all is there, it offers to clear the fog.
 /// </summary>
 public sealed class UIFogUnlock : Component
 {
@@ -147,7 +146,7 @@ public sealed class UIFogUnlock : Component
         Host.Destroy();
     }
 
-    /// <summary>Only ink is missing: an arrow tells where to bring it.</summary>
+    /// <summary>Only mana is missing: an arrow tells where to bring it.</summary>
     private void ShowArrowToUnlock()
     {
         if (areaId.Length == 0 || _arrow != null || IsOffering || Level < Area.unlockLevel || Area.unlockCharacter != Define.Character.UNKNOW || Mana >= Area.unlockMana)
@@ -172,7 +171,7 @@ public sealed class UIFogUnlock : Component
     }
 }
 
-/// <summary>One of the things that an area in the mist asks for.</summary>
+/// <summary>One of the things that an area in the fog asks for.</summary>
 public sealed class UIFogUnlockItem : Component
 {
     public required SceneObject uiLock { get; init; }

@@ -15,13 +15,13 @@ public sealed class UIGame : Component
         }
     }
 
-    /// <summary>Tiles: the ground below the mist, and the haze of enclosed ones.</summary>
+    /// <summary>Tiles: the ground below the fog, and the haze of enclosed ones.</summary>
     public required Transform mapParent { get; init; }
 
-    /// <summary>Pieces, and the thick mist between them.</summary>
+    /// <summary>Pieces, and the thick fog between them.</summary>
     public required Transform uiPiecesParent { get; init; }
 
-    /// <summary>Thin mist.</summary>
+    /// <summary>Thin fog.</summary>
     public required Transform uiFogParent { get; init; }
 
     public required Transform uiFogUnlockParent { get; init; }

@@ -29,7 +29,7 @@ public sealed class UIGrass : Component, IBoardTile
 
     public GridCell Cell => tile.Cell;
 
-    /// <summary>The mist on it, if there is any.</summary>
+    /// <summary>The fog on it, if there is any.</summary>
     public UIFog? fog { get; set; }
 
     public int FogStatus => data.fogStatus;
@@ -48,7 +48,7 @@ public sealed class UIGrass : Component, IBoardTile
     /// <summary>Shown while no path leads here.</summary>
     public required Image Enclosed { get; init; }
 
-    /// <summary>Lies on the ground below thick mist.</summary>
+    /// <summary>Lies on the ground below thick fog.</summary>
     public required Image Shadow { get; init; }
 
     /// <summary>Where a piece on this tile stands.</summary>
@@ -69,7 +69,7 @@ public sealed class UIGrass : Component, IBoardTile
     /// <exception cref="InvalidOperationException">The tile is empty.</exception>
     public UIPiece RequirePiece() => Piece != null ? Piece : throw new InvalidOperationException($"No piece stands at {BoardGrid.ToDesigner(Cell)}.");
 
-    /// <summary>Gives the tile the mist that its area has.</summary>
+    /// <summary>Gives the tile the fog that its area has.</summary>
     public void SetFog(int status)
     {
         data.fogStatus = status;

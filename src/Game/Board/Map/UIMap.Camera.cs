@@ -11,7 +11,7 @@ public sealed partial class UIMap
     private const float SecondsOfFlight = 0.4f;
 
     private Tween? _flight;
-    private double _mistIsGone;
+    private double _fogIsGone;
 
     /// <summary>The view is on its way, and the player's finger has to wait.</summary>
     public bool IsCameraMoving => _flight is { IsRunning: true };
@@ -26,8 +26,8 @@ public sealed partial class UIMap
         EffectPool.Instance.PlayEffect(EffectPool.STAR_FALL, pos, isPool: true);
     }
 
-    /// <summary>Flies to mist that can be written away now, unless the player is busy. Nobody should miss the mist that is lifting just now.</summary>
-    internal void CameraMoveToBadge(Vector2 pos) => After((float)Math.Max(0, _mistIsGone - Time.Now), () =>
+    /// <summary>Flies to fog that can be cleared now, unless the player is busy. Nobody should miss the fog that is lifting just now.</summary>
+    internal void CameraMoveToBadge(Vector2 pos) => After((float)Math.Max(0, _fogIsGone - Time.Now), () =>
     {
         if (!IsTouchDown)
             CameraMoveToPos(pos);

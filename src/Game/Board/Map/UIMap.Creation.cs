@@ -11,7 +11,7 @@ public sealed partial class UIMap
     /// <returns>Its view; null if something stands there or there is no room.</returns>
     /// <param name="data">What it is.</param>
     /// <param name="tile">Where it goes; a castle's or mine's lower right tile.</param>
-    /// <param name="start">The tile that it jumps from. Castles, mines and friends stay on the ground.</param>
+    /// <param name="start">The tile that it jumps from. Castles, mines and characters stay on the ground.</param>
     public UIPiece? CreatePiece(MergeObject data, UIGrass tile, UIGrass? start = null)
     {
         if (!HasRoom(data, tile))
@@ -51,7 +51,7 @@ public sealed partial class UIMap
             After(SecondsUntilOffer, () => OnWaitShowBuildTime(sketch));
     }
 
-    /// <summary>Somebody who has his hands free sees how long it takes to ink the new sketch in.</summary>
+    /// <summary>Somebody who has his hands free sees how long it takes to build the new sketch.</summary>
     private void OnWaitShowBuildTime(UIBuilding sketch)
     {
         if (sketch == null || sketch.Building.startBuildingTime > 0 || currentPiece != null || lastPiece != null)
@@ -65,7 +65,7 @@ public sealed partial class UIMap
 
     private UIPiece Put(MergeObject data, UIGrass tile)
     {
-        // Nobody inks animals in yet, so they are ready at once.
+        // Animals cannot be built yet, so they are ready at once.
         if (data is Special animal)
             animal.isBuildingActive = true;
         UIPiece piece = UIPiece.Create(data, tile.PiecePlace);

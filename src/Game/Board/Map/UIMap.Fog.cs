@@ -3,10 +3,10 @@ using Engine;
 
 namespace Quillmere;
 
-/// <content>Mist is written away, and paths are found into what lies behind it.</content>
+/// <content>Fog is cleared, and paths are found into what lies behind it.</content>
 public sealed partial class UIMap
 {
-    /// <summary>The mist of an area gets thin: one sees what stands there. Nothing happens to one that was opened before.</summary>
+    /// <summary>The fog of an area gets thin: one sees what stands there. Nothing happens to one that was opened before.</summary>
     public void UnlockArea(string areaId)
     {
         if (MapManager.Instance.GetAreaById(areaId) is not { } area || DataMap.Instance.IsExistArea(areaId))
@@ -29,13 +29,13 @@ public sealed partial class UIMap
         }
     }
 
-    /// <summary>The mist of an area is gone.</summary>
+    /// <summary>The fog of an area is gone.</summary>
     public void ClearFog(string areaId)
     {
         if (areaId == MapManager.SeasonIsle || MapManager.Instance.GetAreaById(areaId) is not { } area)
             return;
         DataMap.Instance.ClearArea(areaId);
-        _mistIsGone = Time.Now + UIFog.SecondsOfLifting;
+        _fogIsGone = Time.Now + UIFog.SecondsOfLifting;
         List<UIGrass> tiles = [.. TilesOf(area.grassList)];
         foreach (UIGrass tile in tiles)
         {
@@ -52,7 +52,7 @@ public sealed partial class UIMap
         EventDefine.FOG_CLEARED.Send(areaId);
     }
 
-    /// <summary>The thin mist of an area breathes.</summary>
+    /// <summary>The thin fog of an area breathes.</summary>
     public void PlayFogFade(string areaId)
     {
         if (!DataMap.Instance.IsUnlockArea(areaId) || MapManager.Instance.GetAreaById(areaId) is not { } area)
@@ -64,7 +64,7 @@ public sealed partial class UIMap
         }
     }
 
-    /// <summary>A thicket has gone, and there may be a path through its tile.</summary>
+    /// <summary>An obstacle has gone, and there may be a path through its tile.</summary>
     public void CalObstacleaAvailable(UIGrass grass)
     {
         DataMapFull.Instance.RemoveTileByGrassIndex(grass.GrassIndex);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quillmere;
 
-/// <content>Ripe fruit goes into the larder.</content>
+/// <content>Ripe fruit is gathered as ingredients for orders.</content>
 public sealed partial class UIMap
 {
     /// <summary>One after the other, so that one sees them go.</summary>

@@ -26,7 +26,7 @@ public sealed partial class UIMap
         .Where(piece => piece.data is Plant { level: > 4 } or Plant { level: 4, curLimit: not 0 })
         .OrderByDescending(piece => piece.data.level).ThenBy(piece => ((Plant)piece.data).startCollectTime).FirstOrDefault());
 
-    /// <summary>To a thicket or a bush.</summary>
+    /// <summary>To an obstacle or a resource.</summary>
     /// <param name="obid">Empty: any.</param>
     public void GoToKillTree(string obid) =>
         PointAt(ReachablePieces.FirstOrDefault(piece => piece.data is Obstacle && IsNamed(piece, obid) && piece.AttachGrass is { FogStatus: TileFog.None }));
@@ -44,13 +44,13 @@ public sealed partial class UIMap
         return chest;
     }
 
-    /// <summary>To a chest with buildings, or to a thicket that may hide one.</summary>
+    /// <summary>To a chest with buildings, or to an obstacle that may hide one.</summary>
     public void GoToBuildChest() =>
         PointAt(Pieces.Where(piece => piece.data is Chest { free: "", prefix: "" }).Concat(Pieces.Where(piece => piece.data is Obstacle { IsAvailable: true })).FirstOrDefault());
 
     public void GoToCurrency(Define.Currency c) => PointAt(Pieces.FirstOrDefault(piece => piece.data is Currency money && money.objType == c));
 
-    /// <summary>To ink, or to whoever or whatever brings some.</summary>
+    /// <summary>To mana, or to whoever or whatever brings some.</summary>
     public void GoToMana()
     {
         List<UIPiece> free = [.. Pieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None })];
@@ -70,7 +70,7 @@ public sealed partial class UIMap
         GameManager.Instance.ShowTipByKey("tips.fog.open.food");
     }
 
-    /// <summary>To the friend whose dish is ready or will be first, else to one who waits. If nobody does, to what can be harvested: that makes them hungry.</summary>
+    /// <summary>To the character whose dish is ready or will be first, else to one who waits. If nobody does, to what can be harvested: that makes them hungry.</summary>
     private void GoToOrder()
     {
         DataGameOrder kitchen = DataGameOrder.Instance;

@@ -7,13 +7,13 @@ namespace Quillmere;
 /// <content>What stands where. Whoever asks for pieces gets each of them once, along the diagonals from the top.</content>
 public sealed partial class UIMap
 {
-    /// <summary>All pieces, in the mist too.</summary>
+    /// <summary>All pieces, in the fog too.</summary>
     public IEnumerable<UIPiece> Pieces => grassList.Where(tile => tile.Piece != null && tile.Piece.AttachGrass == tile).Select(tile => tile.RequirePiece());
 
-    /// <summary>Without mist, and not grey.</summary>
+    /// <summary>Without fog, and not grey.</summary>
     private IEnumerable<UIPiece> UsablePieces => Pieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None } && piece.data.IsAvailable);
 
-    /// <summary>Not behind a hedge.</summary>
+    /// <summary>Not enclosed.</summary>
     private IEnumerable<UIPiece> ReachablePieces => Pieces.Where(piece => piece.AttachGrass is { IsAvailable: true });
 
     /// <summary>The tile at a place of the world; null: the sea.</summary>
@@ -53,23 +53,23 @@ public sealed partial class UIMap
 
     public UIPiece? GetCastleById(string id) => GetAllCastlePieces().Find(piece => piece.obid == id);
 
-    /// <summary>Red Nibs who can work.</summary>
+    /// <summary>Red workers who can work.</summary>
     public List<UIPiece> GetAllBoostWR5Pieces() => [.. UsablePieces.Where(piece => piece.data is BoostWR { level: 5 })];
 
-    /// <summary>Thickets and bushes, those that are grey too.</summary>
+    /// <summary>Obstacles and resources, those that are grey too.</summary>
     public List<UIPiece> GetAllObstacleAndResPieces() => [.. ReachablePieces.Where(piece => piece.data is Obstacle && piece.AttachGrass is { FogStatus: TileFog.None })];
 
     /// <summary>What the player sees and could merge; magic balls are none of it.</summary>
     public List<UIPiece> GetAllMergePieces() =>
         [.. ReachablePieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None } && piece.data is not BoostCR && piece.data.IsMergeableLevel(piece.data.level) && IsOnScreen(piece))];
 
-    /// <summary>Friends; the Nibs are none.</summary>
+    /// <summary>Characters other than workers.</summary>
     public List<UIPiece> GetAllCharacter() => [.. UsableOfKind(Define.PieceType.CHARACTER).Where(piece => piece.obid != PieceGrammar.PATTERN_WORKER_1)];
 
-    /// <summary>Friends who could ask for a dish: they have no order and do not rest.</summary>
+    /// <summary>Characters who could ask for a dish: they have no order and do not rest.</summary>
     public List<UIPiece> GetAllOrderCharacter() => [.. GetAllCharacter().Where(friend => friend.data.startTime == 0 && !DataGameOrder.Instance.IsExistCharacterById(friend.obid))];
 
-    /// <summary>Friends who wait for something that no longer grows.</summary>
+    /// <summary>Characters who wait for something that no longer grows.</summary>
     public List<UIPiece> GetAllUselessCharacter() => [.. GetAllCharacter().Where(friend => friend.data.startTime == 0 && DataGameOrder.Instance.IsExistCharacterUselessById(friend.obid))];
 
     public UIPiece? GetPieceByObjectIndex(int objectIndex) => Pieces.FirstOrDefault(piece => piece.data.objectIndex == objectIndex);
@@ -89,7 +89,7 @@ public sealed partial class UIMap
     private IEnumerable<UIGrass> GetAllVisibleGrassesByObid(string obid) =>
         Pieces.Where(piece => piece.obid == obid && piece.data.IsAvailable && IsOnScreen(piece)).Select(piece => piece.Tile);
 
-    /// <summary>What is behind a hedge is grey, so it is not among them.</summary>
+    /// <summary>What is enclosed is grey, so it is not among them.</summary>
     private List<UIPiece> UsableOfKind(Define.PieceType type) => [.. UsablePieces.Where(piece => piece.dataType == type)];
 
     private IEnumerable<UIGrass> TilesOf(IEnumerable<MapTile> cells) => cells.Select(cell => Tiles.At(cell.Cell)).OfType<UIGrass>();

@@ -22,8 +22,8 @@ public sealed partial class UIMap
         Run(MergePiece(group));
     }
 
-    /// <summary>A globe is used up only when the player says so.</summary>
-    private void AskForGlobe(UIPiece globe)
+    /// <summary>A magic ball is used up only when the player says so.</summary>
+    private void AskForMagicBall(UIPiece ball)
     {
         List<MergeObject> results = MergeRules.Results(linkGrasses[1].RequirePiece().data, linkGrasses.Count);
         Windows.ConfirmPopup(results, isYes =>
@@ -37,8 +37,8 @@ public sealed partial class UIMap
                 return;
             }
             StopMergeEffect();
-            if (globe != null && globe.AttachGrass != null)
-                SlideToTile(globe);
+            if (ball != null && ball.AttachGrass != null)
+                SlideToTile(ball);
         }).Open();
     }
 
@@ -101,7 +101,7 @@ public sealed partial class UIMap
             tile.RemovePiece(destroy: true);
         List<MergeObject> made = MergeRules.Results(model, group.Count);
         CreatePieces(made, target);
-        // Sketches pay when somebody has inked them in, and friends don't pay.
+        // Sketches pay when somebody has built them, and characters don't pay.
         if (made[0] is not (Building or Special or Character))
             PieceManager.Instance.UpdateMergeRewards(made, target.PiecePlace);
         Announce(model, group.Count, made);

@@ -25,7 +25,7 @@ public sealed partial class UIMap
         });
     }
 
-    /// <summary>What is in hand or on its way lies over everything else, mist and badges too.</summary>
+    /// <summary>What is in hand or on its way lies over everything else, fog and badges too.</summary>
     private static void Raise(UIPiece piece) => piece.Transform.SetParent(UIGame.Instance.uiHandParent, keepPlace: true);
 
     /// <summary>Pieces further down are drawn over those behind them.</summary>

@@ -216,8 +216,8 @@ public sealed partial class UIMap
         }
         if (CanMerge())
         {
-            if (piece.data is BoostCR globe && globe.IsMaxLevel())
-                AskForGlobe(piece);
+            if (piece.data is BoostCR ball && ball.IsMaxLevel())
+                AskForMagicBall(piece);
             else
                 MergePieceCon();
             return;

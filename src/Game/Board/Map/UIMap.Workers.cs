@@ -2,10 +2,10 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <content>The first two Nibs stand on the island until somebody shows them their counter.</content>
+/// <content>The first two workers stand on the island until somebody shows them their counter.</content>
 public sealed partial class UIMap
 {
-    /// <summary>All Nibs who stand about fly to the counter of workers.</summary>
+    /// <summary>All workers who stand about fly to the counter of workers.</summary>
     public void WorkerAnimate()
     {
         List<UIGrass> tiles = GetAllGrassesByObid(PieceGrammar.PATTERN_WORKER_1);

@@ -84,7 +84,7 @@ public sealed partial class UIMap : Component, IBoard
     {
         foreach (Area area in MapManager.Instance.areas.Where(area => area.areaId != MapManager.SeasonIsle))
             Cover(area.grassList, area.areaId, DataMap.Instance.FogAreaState(area.areaId));
-        // Until there are seasons, nobody can open their isle.
+        // Until there are seasons, nobody can open their area.
         foreach (SeasionArea cell in MapManager.Instance.seaAreas)
             Cover([cell.positionTile], cell.areaId, FogStatus.Locked);
 

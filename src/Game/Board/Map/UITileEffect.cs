@@ -8,10 +8,10 @@ public sealed class UITileEffect : Component
 {
     private bool _isCastleGray;
 
-    /// <summary>Below thin mist.</summary>
+    /// <summary>Below thin fog.</summary>
     public void Gray(bool isOn) => Show("Gray", isOn);
 
-    /// <summary>A sketch that nobody has inked in.</summary>
+    /// <summary>A sketch that nobody has built.</summary>
     public void GrayBuilding(bool isOn) => Show("GrayBuilding", isOn, evenOnCastle: true);
 
     public void GrayCastle(bool isOn)
@@ -20,7 +20,7 @@ public sealed class UITileEffect : Component
         Show("GrayCastle", isOn, evenOnCastle: true);
     }
 
-    /// <summary>Behind a hedge.</summary>
+    /// <summary>On an enclosed tile.</summary>
     public void Violet(bool isOn) => Show("Enclosed", isOn);
 
     private void Show([ContentName(ContentKind.Look)] string look, bool isOn, bool evenOnCastle = false)

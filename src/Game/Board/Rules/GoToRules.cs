@@ -18,7 +18,7 @@ public static class GoToRules
 
     private static bool Leads(MergeObject piece, MergeObject wanted) => (piece, wanted) switch
     {
-        // A sketch of the same level only has to be inked in.
+        // A sketch of the same level only has to be built.
         (Building one, Building other) => one.objType == other.objType && one.IsAvailable && (one.level < other.level || (one.level == other.level && !one.isBuildingActive)),
         (Castle one, Castle other) => one.objType == other.objType,
         (Mine one, Mine other) => one.objType == other.objType,
@@ -26,7 +26,7 @@ public static class GoToRules
         (Plant one, Plant other) => one.objType == other.objType,
         (Currency one, Currency other) => one.objType == other.objType,
         (Decoration one, Decoration other) => one.objType == other.objType,
-        // Keepsakes bring a friend home.
+        // Decorations become a character.
         (Decoration one, Character other) => one.objType == other.objType,
         (Chest one, Chest other) => one.objType == other.objType,
         (Food or SKPack or BoostCR or BoostWR, _) => piece.type == wanted.type,

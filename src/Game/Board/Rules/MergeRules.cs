@@ -4,7 +4,7 @@ namespace Quillmere;
 /// <summary>Which pieces merge, and into how many.</summary>
 public static class MergeRules
 {
-    /// <summary>Friends come home from three keepsakes; a fourth stays.</summary>
+    /// <summary>A character is made of three decorations; a fourth stays.</summary>
     private const int KeepsakesOfFriend = 3;
 
     /// <summary>How many better pieces a group gives, and how many of its own come back. Five give two, and ten or fifteen keep that rate.</summary>
@@ -50,7 +50,7 @@ public static class MergeRules
     /// <summary>All pieces of the same name that touch each other, from this tile on.</summary>
     /// <param name="tiles">The board.</param>
     /// <param name="start">A tile with a piece.</param>
-    /// <param name="isMerge">Buildings that are not inked in don't count.</param>
+    /// <param name="isMerge">Buildings that are not built yet don't count.</param>
     public static List<T> SameAround<T>(BoardTiles<T> tiles, T start, bool isMerge)
         where T : class, IBoardTile
     {
@@ -73,7 +73,7 @@ public static class MergeRules
         return same;
     }
 
-    /// <summary>What a group becomes: the better pieces first, then those that come back. Keepsakes at their top bring their friend home.</summary>
+    /// <summary>What a group becomes: the better pieces first, then those that come back. Decorations at their top become their character.</summary>
     /// <param name="model">The piece that the others were dropped on.</param>
     /// <param name="group">How many merge.</param>
     public static List<MergeObject> Results(MergeObject model, int group)

@@ -1,9 +1,9 @@
 namespace Quillmere;
 
-/// <summary>Finds out which of the tiles behind a hedge have a path to open ground.</summary>
+/// <summary>Finds out which of the enclosed tiles have a path to open ground.</summary>
 public static class Reachability
 {
-    /// <summary>The gate of the first meadow: whoever gets here is out.</summary>
+    /// <summary>The gate of the starting area: whoever gets here is out.</summary>
     public static PositionObject Gate { get; } = new(24, 14);
 
     /// <summary>Those of the enclosed tiles that stay enclosed.</summary>

@@ -40,7 +40,7 @@ public sealed record AreaObject
 
     public string Uid { get; init; } = "";
 
-    /// <summary>A hedge closes off some of its cells; they stay enclosed until a path is cut to them.</summary>
+    /// <summary>A ring of obstacles closes off some of its cells; they stay enclosed until a path is cut to them.</summary>
     public bool isActivePurpleFog { get; init; }
 
     /// <summary>The product of the store that buys an island.</summary>

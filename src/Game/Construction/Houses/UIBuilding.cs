@@ -7,8 +7,8 @@ using Engine.Motion;
 namespace Quillmere;
 
 /// <summary>
-/// A building. A merge leaves only a sketch of it, until a Nib has inked it in. Then it pays, can be merged and gets into the
-/// codex.
+/// A building. A merge leaves only a sketch of it, until a worker has built it. Then it pays, can be merged and gets into the
+/// collection.
 /// </summary>
 public sealed class UIBuilding : UIPiece
 {
@@ -16,13 +16,13 @@ public sealed class UIBuilding : UIPiece
 
     private UIBuildingTimeLogic? _countdown;
     private SceneObject? _mark;
-    private Routine? _inking;
+    private Routine? _colouring;
 
     public Building Building => (Building)data;
 
     private bool IsStarted => Building is { isBuildingActive: false, startBuildingTime: > 0 };
 
-    /// <summary>In the mist and behind hedges one sees the whole building, because it will be one.</summary>
+    /// <summary>In the fog and on enclosed tiles one sees the whole building, because it will be one.</summary>
     private bool IsSketch => !Building.isBuildingActive && AttachGrass is { FogStatus: TileFog.None, IsAvailable: true };
 
     public override void Init()
@@ -35,7 +35,7 @@ public sealed class UIBuilding : UIPiece
         ShowBuildingTimeUI();
     }
 
-    /// <summary>What stood in the mist, and what falls from somewhere, is ready at once.</summary>
+    /// <summary>What stood in the fog, and what falls from somewhere, is ready at once.</summary>
     public override void FogUnLock(bool actualUnlock, bool isFly)
     {
         base.FogUnLock(actualUnlock, isFly);
@@ -87,7 +87,7 @@ public sealed class UIBuilding : UIPiece
     /// <summary>Seconds that are left, never more than the whole work: the clock may have gone back.</summary>
     public int GetBuildingTimeDelay() => Math.Min(GetCastTime(), GetCastTime() + Building.startBuildingTime - Utils.GetTimeStamp());
 
-    /// <summary>Inks it in; more than once does no harm.</summary>
+    /// <summary>Finishes the building; a second call does no harm.</summary>
     public void BuildingFinished()
     {
         if (!IsStarted)
@@ -156,11 +156,11 @@ public sealed class UIBuilding : UIPiece
         }
         ShowWorker();
         _countdown = UIBuildingTimeLogic.Create(Transform.Position + new Vector2(0, -15), remaining, BuildingFinished);
-        Ink();
-        _inking = Every(1, Ink);
+        GrowColours();
+        _colouring = Every(1, GrowColours);
     }
 
-    /// <summary>The Nib is free again. The piece is saved first, or he would still count as busy.</summary>
+    /// <summary>The worker is free again. The piece is saved first, or he would still count as busy.</summary>
     private void EndWork()
     {
         (Building.startBuildingTime, data.castTime) = (0, 0);
@@ -172,8 +172,8 @@ public sealed class UIBuilding : UIPiece
     private void HideWork()
     {
         HideWorker();
-        _inking?.Stop();
-        _inking = null;
+        _colouring?.Stop();
+        _colouring = null;
         if (_countdown != null && !_countdown.UIIsClose())
             _countdown.OnClose();
         _countdown = null;
@@ -205,16 +205,16 @@ public sealed class UIBuilding : UIPiece
     }
 
     /// <summary>Lets the colours reach in a second what they should have reached by then.</summary>
-    private void Ink()
+    private void GrowColours()
     {
         if (Parts.uiColours != null)
             Parts.uiColours.FillTo(PartAfter(1), 1).Ease(Eases.Linear);
     }
 
-    /// <summary>How much is inked in after some more seconds, 0 to 1.</summary>
+    /// <summary>How much is built after some more seconds, 0 to 1.</summary>
     private float PartAfter(int seconds) => Math.Clamp(1 - ((GetBuildingTimeDelay() - seconds) / (float)Math.Max(1, GetCastTime())), 0, 1);
 
-    /// <summary>Somebody should ask a Nib to work here.</summary>
+    /// <summary>Somebody should ask a worker to work here.</summary>
     private void ShowMark(bool isShown)
     {
         if (isShown && _mark == null)

@@ -3,7 +3,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Floats over something that waits to be built: how long it takes, and a button that sends a Nib.</summary>
+/// <summary>Floats over something that waits to be built: how long it takes, and a button that sends a worker.</summary>
 public sealed class UIBuildingTipsLogic : UIBuildingTips
 {
     private int _needTime;

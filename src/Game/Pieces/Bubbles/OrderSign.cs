@@ -1,12 +1,12 @@
 namespace Quillmere;
 
-/// <summary>What the bubble over a friend says about his order.</summary>
+/// <summary>What the bubble over a character says about his order.</summary>
 public enum OrderSign
 {
     /// <summary>Nothing: he has none, or he cannot be reached.</summary>
     None,
 
-    /// <summary>The larder lacks something for it.</summary>
+    /// <summary>An ingredient for it is missing.</summary>
     Normal,
 
     /// <summary>It can be cooked.</summary>

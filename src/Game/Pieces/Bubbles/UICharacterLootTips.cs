@@ -1,6 +1,6 @@
 namespace Quillmere;
 
-/// <summary>The bubble over a friend: the dish that he asks for, and how far it is.</summary>
+/// <summary>The bubble over a character: the dish that he asks for, and how far it is.</summary>
 public sealed class UICharacterLootTips : UILootTips
 {
     private const float spaceWithPiece = 115;

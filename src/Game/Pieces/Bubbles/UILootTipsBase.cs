@@ -15,7 +15,7 @@ public sealed class UILootTipsBase : Component
 
     public required SceneObject uiNormal { get; init; }
 
-    /// <summary>A friend's dish is still being cooked.</summary>
+    /// <summary>A character's dish is still being cooked.</summary>
     public required SceneObject uiWait { get; init; }
 
     public required SceneObject uiRedPoint { get; init; }

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Floats over a thicket and offers to send a Nib: how many cuts it still takes, and what the next one costs.</summary>
+/// <summary>Floats over an obstacle and offers to send a worker: how many cuts it still takes, and what the next one costs.</summary>
 public sealed class UIRemoveObstacleLogic : UIRemoveObstacle
 {
     private UIObstacle? _obstacle;

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Counts down below a piece on which a Nib works, and offers to skip the last seconds.</summary>
+/// <summary>Counts down below a piece that a worker clears, and offers to skip the last seconds.</summary>
 public sealed class UIRemoveObstacleTimeLogic : UIRemoveObstacleTime
 {
     private PieceWork? _work;

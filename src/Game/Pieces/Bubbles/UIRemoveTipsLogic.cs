@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Floats over a withered plant and offers to send a Nib.</summary>
+/// <summary>Floats over a withered plant and offers to send a worker.</summary>
 public sealed class UIRemoveTipsLogic : UIRemoveTips
 {
     private UIPlant? _plant;

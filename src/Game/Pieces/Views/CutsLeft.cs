@@ -4,22 +4,22 @@ using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>A small bar on a thicket that was begun: how many cuts it still takes.</summary>
+/// <summary>A small bar on an obstacle that was begun: how many cuts it still takes.</summary>
 public sealed class CutsLeft : Component
 {
     private UIObstacle? _obstacle;
     private CutsLeftBar? _bar;
     private int _shown;
 
-    /// <summary>A bush shows it before its first cut too, because it was merged to be cut.</summary>
+    /// <summary>A resource shows it before its first cut too, because it was merged to be cut.</summary>
     private int Wanted
     {
         get
         {
-            if (_obstacle == null || _obstacle.Obstacle is not { loots.Count: 0, lastActiveTime: <= 0 } thicket || _obstacle.AttachGrass is not { FogStatus: TileFog.None, IsAvailable: true })
+            if (_obstacle == null || _obstacle.Obstacle is not { loots.Count: 0, lastActiveTime: <= 0 } obstacle || _obstacle.AttachGrass is not { FogStatus: TileFog.None, IsAvailable: true })
                 return 0;
-            bool isBegun = thicket.cutTimes > 0 || thicket is Res { level: var level } && level % 2 == 0;
-            return isBegun ? thicket.level - thicket.cutTimes : 0;
+            bool isBegun = obstacle.cutTimes > 0 || obstacle is Res { level: var level } && level % 2 == 0;
+            return isBegun ? obstacle.level - obstacle.cutTimes : 0;
         }
     }
 

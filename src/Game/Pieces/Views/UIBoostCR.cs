@@ -2,12 +2,12 @@ using Engine;
 
 namespace Quillmere;
 
-/// <summary>A wish, or with its fourth level the Wonder Globe: it counts as any piece, and glows so that one sees it.</summary>
+/// <summary>A boost that becomes the magic ball at its top level. The ball counts as any piece, and glows so that the player sees it.</summary>
 public sealed class UIBoostCR : UIPiece
 {
     private SceneObject? _glow;
 
-    private bool IsGlobe => data is BoostCR ball && ball.IsMaxLevel();
+    private bool IsMagicBall => data is BoostCR ball && ball.IsMaxLevel();
 
     private string Glow => $"eff_{obid}_light";
 
@@ -32,7 +32,7 @@ public sealed class UIBoostCR : UIPiece
     public override void OpenUI()
     {
         base.OpenUI();
-        if (IsGlobe)
+        if (IsMagicBall)
             Offer(() => UIMagicUseTipsLogic.Create(this));
     }
 
@@ -44,7 +44,7 @@ public sealed class UIBoostCR : UIPiece
 
     private void ShowGlow()
     {
-        if (!IsGlobe || AttachGrass is not { FogStatus: TileFog.None, IsAvailable: true })
+        if (!IsMagicBall || AttachGrass is not { FogStatus: TileFog.None, IsAvailable: true })
             HideGlow();
         else if (_glow == null)
             _glow = EffectPool.Instance.PlayLoopEffect(Glow, parent: Parts.uiImage.Transform);

@@ -6,7 +6,7 @@ using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>A friend who asks for dishes and hands them over when they are cooked, or a Nib who stands about.</summary>
+/// <summary>A character who asks for dishes and hands them over when they are cooked, or a worker who stands about.</summary>
 public sealed class UICharacter : UIPiece
 {
     /// <summary>Seconds after a dish in which he asks for nothing.</summary>
@@ -15,7 +15,7 @@ public sealed class UICharacter : UIPiece
     private SceneObject? _figure;
     private Image? _plainImage;
 
-    private bool IsNib => obid == PieceGrammar.PATTERN_WORKER_1;
+    private bool IsWorker => obid == PieceGrammar.PATTERN_WORKER_1;
 
     private GameOrderData? Order => DataGameOrder.Instance.GetOrderByCharacterId(obid);
 
@@ -32,7 +32,7 @@ public sealed class UICharacter : UIPiece
     public override void Init()
     {
         base.Init();
-        if (IsNib)
+        if (IsWorker)
             return;
         Listen(EventDefine.ORDER_REDPOINT, UpdateMakeTime);
         Listen(EventDefine.CREATE_FOOD_ORDER, CreateFoodOrder);
@@ -43,11 +43,11 @@ public sealed class UICharacter : UIPiece
         Every(1, GoOn);
     }
 
-    /// <summary>Friends are figures that move; a Nib is a picture.</summary>
+    /// <summary>Characters are figures that move; a worker is a picture.</summary>
     public override void UpdateView()
     {
         base.UpdateView();
-        if (IsNib || _figure != null)
+        if (IsWorker || _figure != null)
             return;
         _figure = Templates.Make($"Prefabs/Effects/Char_NPC/Char_{obid}", Parts.uiImageParent.Host);
         _figure.Transform.ToFirst();
@@ -92,7 +92,7 @@ public sealed class UICharacter : UIPiece
         if (Order is not { } order)
         {
             // Nobody is hungry before something is harvested.
-            if (!IsNib && DataGameOrder.Instance.GetOrderList().Count == 0 && data.startTime == 0)
+            if (!IsWorker && DataGameOrder.Instance.GetOrderList().Count == 0 && data.startTime == 0)
                 Board.GoToCollectIngredIent();
             return;
         }
@@ -138,12 +138,12 @@ public sealed class UICharacter : UIPiece
         UpdateMakeTime();
     }
 
-    /// <summary>The codex welcomes a friend who has come home.</summary>
+    /// <summary>The collection hears of a character who is unlocked.</summary>
     public override void ActualUnlockPiece()
     {
         if (!data.IsAvailable)
             return;
-        bool isNew = !IsNib && DataCollection.Instance.GetCharacterById(obid) is null;
+        bool isNew = !IsWorker && DataCollection.Instance.GetCharacterById(obid) is null;
         EventDefine.CHARACTER_CREATED.Send((Character)data);
         if (!isNew)
             return;
@@ -153,7 +153,7 @@ public sealed class UICharacter : UIPiece
 
     public override void AfterWithJumpTo()
     {
-        if (!IsNib)
+        if (!IsWorker)
             GameOrderManager.Instance.CreateOrder();
     }
 

@@ -2,14 +2,14 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>A chest, or a pack of seeds: a tap tells what can be in it, and opened it spills that over the meadow. What finds no room stays inside.</summary>
+/// <summary>A chest, or a pack of seeds: a tap tells what can be in it, and opened it spills that over the board. What finds no room stays inside.</summary>
 public sealed class UIChest : UIPiece
 {
     private const float SecondsUntilItOpens = 0.3f;
 
     private bool _isOpening;
 
-    /// <summary>A friend's suitcase counts as such.</summary>
+    /// <summary>A character's suitcase counts as such.</summary>
     private bool IsFinest => data is Chest && (obid == "CH_NPC" || !data.IsMergeableLevel(data.level));
 
     public override void Init()

@@ -3,7 +3,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Coins, gems or ink on the ground. A tap offers to pick them up.</summary>
+/// <summary>Coins, crystals or mana on the ground. A tap offers to pick them up.</summary>
 public sealed class UICurrency : UIPiece
 {
     public override void OpenUI()

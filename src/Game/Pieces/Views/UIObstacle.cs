@@ -5,8 +5,8 @@ using Engine;
 namespace Quillmere;
 
 /// <summary>
-/// A thicket, or a bush of pigments. A Nib cuts it for sparks, once for each of its levels, and each cut leaves something. The
-/// last one takes a while and clears the tile.
+/// An obstacle, or a resource that is cut like one. A worker cuts it for energy, once for each of its levels, and each
+/// cut leaves something. The last one takes a while and clears the tile.
 /// </summary>
 public sealed class UIObstacle : UIPiece
 {
@@ -16,7 +16,7 @@ public sealed class UIObstacle : UIPiece
 
     public Obstacle Obstacle => (Obstacle)data;
 
-    /// <summary>A bush that has to be merged first.</summary>
+    /// <summary>A resource that has to be merged first.</summary>
     private bool IsToMerge => data is Res && data.IsMergeableLevel(data.level);
 
     private bool IsLastCut => Obstacle.cutTimes >= Obstacle.level;
@@ -59,7 +59,7 @@ public sealed class UIObstacle : UIPiece
         _work?.Show();
     }
 
-    /// <summary>Begins the next cut. The sparks are paid and the Nib is busy in the same frame.</summary>
+    /// <summary>Begins the next cut. The energy is paid and the worker is busy in the same frame.</summary>
     public void StartCut()
     {
         int cost = Obstacle.GetObstacleEnergyCost();
@@ -79,7 +79,7 @@ public sealed class UIObstacle : UIPiece
         ShowWork();
     }
 
-    /// <summary>Stops a running cut. Its sparks stay spent.</summary>
+    /// <summary>Stops a running cut. Its energy stays spent.</summary>
     public override void StopWork()
     {
         if (Obstacle.lastActiveTime <= 0)
@@ -122,7 +122,7 @@ public sealed class UIObstacle : UIPiece
         OpenLootsTips();
     }
 
-    /// <summary>A bush that is cut down leaves the next one.</summary>
+    /// <summary>A resource that is cut down leaves the next one.</summary>
     private string? NextHolder() => data is Res { level: 2 or 4 } bush ? Res.GetObid(bush.objType, bush.level + 1) : null;
 
     /// <summary>"Dynamic_A1" and "Dynamic_A2" are the first buildings of the castle in hand.</summary>
@@ -198,13 +198,13 @@ public sealed class UIObstacle : UIPiece
     private void Leave(UIGrass tile, Action? replace = null)
     {
         Vector2 place = Transform.Position;
-        Obstacle thicket = Obstacle;
+        Obstacle obstacle = Obstacle;
         tile.RemovePiece(destroy: true);
         replace?.Invoke();
-        GameManager.Instance.PayAll(thicket.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE);
+        GameManager.Instance.PayAll(obstacle.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE);
         EffectPool.Instance.PlayEffect("effects_buildEradicate_2", place);
         Board.CalObstacleaAvailable(tile);
-        EventDefine.OBSTACLE_CLEARED.Send(thicket);
+        EventDefine.OBSTACLE_CLEARED.Send(obstacle);
     }
 
     private void PayForCut(Vector2 place) => GameManager.Instance.PayAll(Obstacle.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE);

@@ -94,7 +94,7 @@ public partial class UIPiece
         _trail = null;
     }
 
-    /// <summary>A Nib hammers beside it.</summary>
+    /// <summary>A worker hammers beside it.</summary>
     public void ShowWorker()
     {
         if (_worker != null)

@@ -100,12 +100,12 @@ public partial class UIPiece : Component
             ActualUnlockPiece();
     }
 
-    /// <summary>It appears below thin mist.</summary>
+    /// <summary>It appears below thin fog.</summary>
     public virtual void FogCreate()
     {
     }
 
-    /// <summary>The mist over it is gone.</summary>
+    /// <summary>The fog over it is gone.</summary>
     /// <param name="actualUnlock">The player can use it.</param>
     /// <param name="isFly">It fell from somewhere.</param>
     public virtual void FogUnLock(bool actualUnlock, bool isFly)
@@ -149,7 +149,7 @@ public partial class UIPiece : Component
         uiLootTips = null;
     }
 
-    /// <summary>It lies below thin mist, or does no longer.</summary>
+    /// <summary>It lies below thin fog, or does no longer.</summary>
     public virtual void SetGray(bool isGray)
     {
         data.IsAvailable = !isGray;
@@ -171,7 +171,7 @@ public partial class UIPiece : Component
             ActualUnlockPiece();
     }
 
-    /// <summary>The player can use it: the codex and the quests hear of it.</summary>
+    /// <summary>The player can use it: the collection and the quests hear of it.</summary>
     public virtual void ActualUnlockPiece()
     {
         if (data.IsAvailable)

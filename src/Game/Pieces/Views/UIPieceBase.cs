@@ -22,15 +22,15 @@ public sealed class UIPieceBase : Component
     /// <summary>The same picture once more, to brighten it.</summary>
     public required Image uiHighlight { get; init; }
 
-    /// <summary>Lies under a thicket that stays where it is.</summary>
+    /// <summary>Lies under an obstacle that stays where it is.</summary>
     public SceneObject? uiDragableBase { get; set; }
 
     public SceneObject? uiNotDragableBase { get; set; }
 
-    /// <summary>Lies under a thicket or a rock that can be moved.</summary>
+    /// <summary>Lies under an obstacle or a rock that can be moved.</summary>
     public SceneObject? uiMoveableBase { get; set; }
 
-    /// <summary>The ground of castles, mines and thickets.</summary>
+    /// <summary>The ground of castles, mines and obstacles.</summary>
     public SceneObject? uiBase { get; set; }
 
     /// <summary>The four buildings on the site of a castle.</summary>

@@ -5,8 +5,8 @@ using Engine;
 namespace Quillmere;
 
 /// <summary>
-/// A plant. Fully grown it bears, grows again, and withers after its last harvest, until a Nib clears it away. What it bears is
-/// gathered into the larder.
+/// A plant. Fully grown it bears, grows again, and withers after its last harvest, until a worker clears it away. What it bears is
+/// gathered as ingredients for orders.
 /// </summary>
 public sealed class UIPlant : UIPiece
 {
@@ -210,13 +210,13 @@ public sealed class UIPlant : UIPiece
             Offer(() => UIRemoveTipsLogic.Create(this, clearing));
     }
 
-    /// <summary>A Nib clears it away for sparks.</summary>
+    /// <summary>A worker clears it away for energy.</summary>
     public void StartClearing()
     {
         if (Clearing is not { } clearing)
             return;
         DataUserSave user = DataUser.Instance.dataUserSave;
-        // Here the Nib is asked first.
+        // Unlike at an obstacle, a missing worker is told before missing energy.
         if (user.curWorker <= 0 || user.curEnergy < clearing.EnergyCost)
         {
             GameManager.Instance.ShowTip(user.curWorker <= 0 ? Tip.NoFreeWorker : Tip.NotEnoughEnergy);
@@ -252,7 +252,7 @@ public sealed class UIPlant : UIPiece
         _work = null;
     }
 
-    /// <summary>Into the larder; with the setting on, all that is ripe, the nearest first.</summary>
+    /// <summary>Gathers it as an ingredient; with the setting on, all that is ripe, the nearest first.</summary>
     private void Gather()
     {
         List<UIPlant> ripe = [this];

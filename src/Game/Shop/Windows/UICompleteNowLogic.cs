@@ -3,8 +3,8 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>
-/// Finishes a running job for gems; the price falls with the time that is left. What a Nib works on can also be stopped. Films
-/// that take off some time come with the adverts, and prices in coins with the boost days.
+/// Finishes a running job for crystals; the price falls with the time that is left. A worker's job can also be stopped. Ads
+/// that take off some time come with the ad service, and prices in coins with the boost days.
 /// </summary>
 public sealed class UICompleteNowLogic : UICompleteNow
 {
@@ -55,7 +55,7 @@ public sealed class UICompleteNowLogic : UICompleteNow
         }
     }
 
-    /// <summary>What it costs, to tell what gems are spent on.</summary>
+    /// <summary>The kind of job, for the report of what crystals are spent on.</summary>
     private static string KindOf(UIPiece? piece) => piece == null ? "order" : piece.dataType switch
     {
         Define.PieceType.OBSTACLE or Define.PieceType.RESOURCE => "obstacle",
@@ -89,7 +89,7 @@ public sealed class UICompleteNowLogic : UICompleteNow
             GameManager.Instance.ShowTip(Tip.NotEnoughGems);
             return;
         }
-        UIManager.Instance.OpenUI(ModuleEnum.UIGemShopLogic, 2); // For lack of gems.
+        UIManager.Instance.OpenUI(ModuleEnum.UIGemShopLogic, 2); // For lack of crystals.
         OnClose();
     }
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quillmere;
 
-/// <summary>Asks before something is bought for gems. Whoever opens it sells the thing.</summary>
+/// <summary>Asks before something is bought for crystals. Whoever opens it sells the thing.</summary>
 public sealed class UISpendDiamondBox2Logic : UISpendDiamondBox2
 {
     private Action? _callback;

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Asks before gems are spent. Whoever opens it spends them.</summary>
+/// <summary>Asks before crystals are spent. Whoever opens it spends them.</summary>
 public sealed class UISpendDiamondBoxLogic : UISpendDiamondBox
 {
     private Action? _callback;

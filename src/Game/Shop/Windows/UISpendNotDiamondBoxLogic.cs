@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Tells that the gems are not enough, and leads to more if the player wants.</summary>
+/// <summary>Tells that the crystals are not enough, and leads to more if the player wants.</summary>
 public sealed class UISpendNotDiamondBoxLogic : UISpendNotDiamondBox
 {
     private Action? _callback;
