@@ -18,7 +18,13 @@ internal sealed class Compiler
             .Select(path => MetadataReference.CreateFromFile(path)),
     ];
 
+    private static readonly MetadataReference[] Game =
+        [.. new[] { "Game.dll", "Demos.dll", "Engine.Testing.dll" }.Select(file => MetadataReference.CreateFromFile(Path.Combine(AppContext.BaseDirectory, file)))];
+
     private readonly List<AdditionalText> _content = [];
+
+    /// <summary>The code may use the real game and its demos; otherwise it has only the engine.</summary>
+    public bool SeesGame { get; init; }
 
     public Compiler With(string path, string text)
     {
@@ -27,17 +33,20 @@ internal sealed class Compiler
     }
 
     /// <summary>What the compiler, the generator and the analyzers say about the code; only warnings and errors.</summary>
-    public string Compile(string code)
+    /// <param name="image">Gets the assembly, if the code compiles.</param>
+    public string Compile(string code, Stream? image = null)
     {
         var options = new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable);
         SyntaxTree tree = CSharpSyntaxTree.ParseText("using System; using Engine; using Engine.Assets; using Engine.Drawing; using Engine.UI;\n" + code);
-        var compilation = CSharpCompilation.Create("Game", [tree], References, options);
+        var compilation = CSharpCompilation.Create("Sample", [tree], SeesGame ? [.. References, .. Game] : References, options);
         CSharpGeneratorDriver
             .Create([new ViewGenerator().AsSourceGenerator(), new WindowsGenerator().AsSourceGenerator()], _content, optionsProvider: new Options())
             .RunGeneratorsAndUpdateCompilation(compilation, out Compilation whole, out ImmutableArray<Diagnostic> ofGenerator);
         ImmutableArray<Diagnostic> others = whole
             .WithAnalyzers([new DestroyedObjects(), new ContentNames(), new ButtonNames(), new WindowCalls()], new AnalyzerOptions([.. _content], new Options()))
             .GetAllDiagnosticsAsync().Result;
+        if (image is not null)
+            whole.Emit(image);
         return string.Join('\n', ofGenerator.Concat(others)
             .Where(diagnostic => diagnostic.Severity >= DiagnosticSeverity.Warning)
             .Select(diagnostic => diagnostic.ToString())

@@ -1,0 +1,125 @@
+using System.Reflection;
+using Engine.Testing;
+
+namespace Engine.Build.Tests;
+
+/// <summary>A newcomer's first window, compiled against the game and played as its demo, each time with one of his slips.</summary>
+public sealed class SlipTests
+{
+    private const string TemplatePath = "Prefabs/UI/UIPantry.xml";
+
+    private const string Template = """
+        <Use template="Parts/Box" view="Mask CloseBtn Content Jar=Window/Picture StoreBtn">
+          <Set of="Window/Picture" active="true"/>
+          <Set of="Window/Buttons"><Use template="Parts/ConfirmBtn" name="StoreBtn"/></Set>
+        </Use>
+        """;
+
+    private const string Code = """
+        using CorvellGame;
+        namespace Quillmere;
+
+        public sealed class UIPantryLogic : UIPantry
+        {
+            protected override void OnCreate()
+            {
+                m_Content.Text = GameManager.Instance.GetTranslation("window.shovel.info");
+                SetTextMesh(m_StoreBtn, Texts.Get("common.button.ok"), "Text");
+                SetImageIcon(m_Jar, "img_coin");
+                SetActive("Window/Things", false);
+                AddButtonClick(m_CloseBtn, OnClose);
+            }
+
+            protected override void OnClick(string name)
+            {
+                if (name == Buttons.StoreBtn)
+                    OnClose();
+            }
+
+            public static void Explain() => UIManager.Instance.OpenUI(ModuleEnum.UIExplainLogic, "Jam keeps for a year.");
+        }
+
+        public sealed class PantryDemo : Demos.WindowDemo
+        {
+            protected override void Open() => UIBase.CreateUI<UIPantryLogic>(CoreUILayer.Popup);
+
+            protected override void Steps() => Step("stores a jar", () => Stage.Click("StoreBtn"));
+        }
+        """;
+
+    private static readonly string Content = GameFolders.Find("", AppContext.BaseDirectory).Source ?? throw new InvalidOperationException("These tests need the checkout.");
+
+    private string _templates = "";
+
+    public enum Stop
+    {
+        Nothing,
+        Build,
+        Demo,
+    }
+
+    [OneTimeSetUp]
+    public void CopyTemplates()
+    {
+        _templates = Directory.CreateTempSubdirectory("quillmere-slips-").FullName;
+        foreach (string file in Directory.EnumerateFiles(Content, "*.*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".xml" or ".tsv" or ".ttf" or ".otf"))
+        {
+            var copy = new FileInfo(Path.Combine(_templates, Path.GetRelativePath(Content, file)));
+            copy.Directory?.Create();
+            File.Copy(file, copy.FullName);
+        }
+    }
+
+    [OneTimeTearDown]
+    public void DeleteTemplates() => Directory.Delete(_templates, recursive: true);
+
+    [TestCase("OnClose", "OnClose", Stop.Nothing, "", TestName = "{m}(none)")]
+    [TestCase("Jar=Window/Picture", "Jar=Window/Pictrue", Stop.Build, "near it: Picture", TestName = "{m}(a wrong path in the view)")]
+    [TestCase("Window/Things", "Window/Thigns", Stop.Demo, "near it: Window/Things", TestName = "{m}(a wrong path in the code)")]
+    [TestCase(", \"Text\");", ");", Stop.Demo, "near it: StoreBtn/Text", TestName = "{m}(text set on a button)")]
+    [TestCase("Click(m_CloseBtn", "Click(m_Content", Stop.Demo, "is no Button; near it: CloseBtn", TestName = "{m}(a click bound to a label)")]
+    [TestCase("shovel.info", "shovle.info", Stop.Build, "near it: window.shovel.info", TestName = "{m}(a wrong key for GetTranslation)")]
+    [TestCase("button.ok", "buton.ok", Stop.Build, "near it: common.button.ok", TestName = "{m}(a wrong key for Texts.Get)")]
+    [TestCase("img_coin", "img_coinn", Stop.Build, "near it: img_coin", TestName = "{m}(a wrong sprite)")]
+    [TestCase("\"Jam keeps for a year.\"", "12", Stop.Build, "write Windows.Explain(desc, cb).Open()", TestName = "{m}(wrong arguments to OpenUI)")]
+    [TestCase("Buttons.StoreBtn", "\"StoreButton\"", Stop.Build, "near it: StoreBtn", TestName = "{m}(a wrong button name)")]
+    public void A_slip_is_stopped_and_told_what_was_meant(string right, string wrong, Stop stoppedBy, string meant)
+    {
+        (Stop stop, string said) = Try(Template.Replace(right, wrong, StringComparison.Ordinal), Code.Replace(right, wrong, StringComparison.Ordinal));
+
+        Assert.That(stop, Is.EqualTo(stoppedBy), said);
+        Assert.That(said, Does.Contain(meant));
+    }
+
+    private static Compiler CompilerWithContent()
+    {
+        var compiler = new Compiler { SeesGame = true };
+        string[] texts = [.. Directory.EnumerateFiles(Path.Combine(Content, "texts"), "*.tsv").Select(file => "texts/" + Path.GetFileName(file))];
+        foreach (string file in texts.Concat(["pictures/pictures.json", "Parts/Box.xml", "Parts/CloseBtn.xml", "Parts/ConfirmBtn.xml"]))
+            compiler.With(file, File.ReadAllText(Path.Combine(Content, file)));
+        return compiler;
+    }
+
+    private (Stop Stop, string Said) Try(string template, string code)
+    {
+        using var image = new MemoryStream();
+        string said = CompilerWithContent().With(TemplatePath, template).Compile(code, image);
+        // A warning would let the build pass.
+        if (said.Contains(": error ", StringComparison.Ordinal))
+            return (Stop.Build, said);
+
+        File.WriteAllText(Path.Combine(_templates, TemplatePath), template);
+        using var stage = new Stage();
+        World.Current.Folders = World.Current.Folders with { Source = _templates };
+        var demo = (Demo)Activator.CreateInstance(Assembly.Load(image.ToArray()).GetExportedTypes().Single(typeof(Demo).IsAssignableFrom))!;
+        try
+        {
+            demo.Play(stage, () => { });
+            return (Stop.Nothing, said);
+        }
+        catch (Exception error)
+        {
+            return (Stop.Demo, error.Message);
+        }
+    }
+}
