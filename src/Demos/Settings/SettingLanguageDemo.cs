@@ -1,4 +1,3 @@
-using CorvellGame;
 using Engine.Assets;
 
 namespace Quillmere.Demos;
@@ -6,17 +5,15 @@ namespace Quillmere.Demos;
 /// <summary>The languages of the game.</summary>
 public sealed class SettingLanguageDemo : WindowDemo
 {
-    private UIBase? _window;
-
     protected override void Open()
     {
         DemoPlayer.Load();
-        _window = UISettingLanguageLogic.Create();
+        UISettingLanguageLogic.Create();
     }
 
     protected override void Steps() => Step("keeps the language", () =>
     {
         Stage.Click(Texts.Language switch { "Simplified" => "SimpleChinese", "Taiwan" => "TraditionalChinese", var language => language });
-        Assert.That(_window!.UIIsClose(), Is.False); // Opened before the first step.
+        Assert.That(Stage.All<UISettingLanguageLogic>().Single().UIIsClose(), Is.False);
     });
 }

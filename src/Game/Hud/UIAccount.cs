@@ -6,36 +6,36 @@ using Engine.Motion;
 
 namespace Quillmere;
 
-/// <summary>Keeps the counters of the main screen in step with the purse. While icons fly there, the numbers follow them.</summary>
+/// <summary>Keeps the counters of the main screen in step with <see cref="DataUser"/>. While icons fly there, the numbers follow them.</summary>
 public sealed class UIAccount : Component
 {
-    public Label? uiLevelText { get; set; }
+    public required Label uiLevelText { get; init; }
 
-    public Label? uiExpPrecent { get; set; }
+    public required Label uiExpPrecent { get; init; }
 
-    public Label? uiManaText { get; set; }
+    public required Label uiManaText { get; init; }
 
-    public Label? uiCrystalText { get; set; }
+    public required Label uiCrystalText { get; init; }
 
-    public Label? uiCoinText { get; set; }
+    public required Label uiCoinText { get; init; }
 
-    public Label? uiEnergyText { get; set; }
+    public required Label uiEnergyText { get; init; }
 
-    public Label? uiEventEnergyText { get; set; }
+    public required Label uiEventEnergyText { get; init; }
 
-    public SceneObject? energyTimeGo { get; set; }
+    public required SceneObject energyTimeGo { get; init; }
 
-    public SceneObject? eventEnergyTimeGo { get; set; }
+    public required SceneObject eventEnergyTimeGo { get; init; }
 
-    public Label? uiEnergyTimeText { get; set; }
+    public required Label uiEnergyTimeText { get; init; }
 
-    public Label? uiEventEnergyTimeText { get; set; }
+    public required Label uiEventEnergyTimeText { get; init; }
 
-    public Label? uiWorkerText { get; set; }
+    public required Label uiWorkerText { get; init; }
 
-    public Image? expProgresslinelight { get; set; }
+    public required Image expProgresslinelight { get; init; }
 
-    public SceneObject? upgradeEffect { get; set; }
+    public required SceneObject upgradeEffect { get; init; }
 
     private static DataUserSave User => DataUser.Instance.dataUserSave;
 
@@ -43,7 +43,7 @@ public sealed class UIAccount : Component
 
     private static int ExpOfLevel => Levels.levelConfig[Math.Max(0, Levels.currentLevel - 1)].exp;
 
-    /// <summary>Begins to follow the purse.</summary>
+    /// <summary>Shows the present amounts and listens for changes.</summary>
     public void Follow()
     {
         Levels.SetLevelData();
@@ -71,9 +71,9 @@ public sealed class UIAccount : Component
         ? value.ToString("N0", CultureInfo.InvariantCulture)
         : (value / 1000f).ToString("0.0", CultureInfo.InvariantCulture) + "K";
 
-    private static RollingNumber NumberOf(Label? label) => label!.Host.GetOrAdd<RollingNumber>(); // The template names all of them.
+    private static RollingNumber NumberOf(Label label) => label.Host.GetOrAdd<RollingNumber>();
 
-    private void Roll(Label? label, Message<int> changes, int now)
+    private void Roll(Label label, Message<int> changes, int now)
     {
         RollingNumber number = NumberOf(label);
         number.Show(now);
@@ -91,23 +91,23 @@ public sealed class UIAccount : Component
     private void UpdateEnergyTime()
     {
         if (DataUser.Instance.energyTime >= 0)
-            uiEnergyTimeText!.Text = Utils.FormatTime(DataUser.Instance.energyTime); // As above.
-        energyTimeGo!.Active = User.curEnergy < User.energy;
+            uiEnergyTimeText.Text = Utils.FormatTime(DataUser.Instance.energyTime);
+        energyTimeGo.Active = User.curEnergy < User.energy;
     }
 
-    private void ShowWorker() => uiWorkerText!.Text = $"{User.curWorker}/{User.worker}";
+    private void ShowWorker() => uiWorkerText.Text = $"{User.curWorker}/{User.worker}";
 
     private void ShowExp() => PlayExpAnim(0);
 
     private void PlayExpAnim(int gained)
     {
-        uiLevelText!.Text = Levels.IsCanUpgrade() ? $"{Levels.currentLevel}" : "MAX";
+        uiLevelText.Text = Levels.IsCanUpgrade() ? $"{Levels.currentLevel}" : "MAX";
         RollingNumber number = NumberOf(uiExpPrecent);
         number.Format = FormatNum;
         number.Ending = "/" + FormatNum(ExpOfLevel);
         int before = Levels.levelExp - gained;
         number.RollTo(Levels.levelExp, from: before > 0 ? before : Levels.levelExp);
         // An empty bar still shows its round end.
-        expProgresslinelight!.FillTo(((float)Levels.levelExp / ExpOfLevel * 8 / 9) + 0.05f, 0.3f);
+        expProgresslinelight.FillTo(((float)Levels.levelExp / ExpOfLevel * 8 / 9) + 0.05f, 0.3f);
     }
 }

@@ -2,23 +2,22 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <content>The button of the kitchen tells when something can be done there.</content>
+/// <content>The order button shows when an order can be cooked or collected.</content>
 public sealed partial class UIFrameLogic
 {
     /// <summary>Green: a dish is ready. Red: one can be cooked.</summary>
     public void ProcessOrderRedPoint()
     {
         bool isReady = DataGameOrder.Instance.GetOrderWithNoReward().Count > 0;
-        SetActive(m_Order, isReady, "GreenPoint");
-        SetActive(m_Order, isReady, "effects_UIbtnbgglow");
-        SetActive(m_Order, !isReady && GuideManager.Instance.ShowsOrders && DataGameOrder.Instance.GetOrderCanMake() is not null, "RedPoint");
+        m_OrderGreenPoint.Active = m_OrderGlow.Active = isReady;
+        m_OrderRedPoint.Active = !isReady && GuideManager.Instance.ShowsOrders && DataGameOrder.Instance.GetOrderCanMake() is not null;
     }
 
     private void ListenToOrders()
     {
         Listen(EventDefine.ORDER_REDPOINT, ProcessOrderRedPoint);
         Listen(EventDefine.GUIDE_FINISHED, ProcessOrderRedPoint);
-        // Whoever has harvested something is asked for a dish with it.
+        // A new ingredient may make a new order possible.
         Listen(EventDefine.UPDATE_PLANT_ORDER, (_, _) => GameOrderManager.Instance.CreateOrder());
     }
 }

@@ -7,8 +7,8 @@ namespace Quillmere;
 /// <summary>The main screen over the island. It opens once and stays.</summary>
 public sealed partial class UIFrameLogic : UIFrame, IMainScreen
 {
-    /// <summary>The last one at which the first Nibs stand on the island.</summary>
-    private const int LevelOfNibs = 2;
+    /// <summary>At each level above this one, workers that still stand on the board fly to their counter.</summary>
+    private const int LastLevelWithWorkerPieces = 2;
 
     private const int OverWindows = 301;
     private const float PartOfUnsafeMargin = 0.7f;
@@ -19,20 +19,20 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     /// <summary>Null as long as no island is shown.</summary>
     public static UIFrameLogic? instance => UIManager.Instance.MainScreen as UIFrameLogic;
 
-    /// <summary>What leads to something that the game does not have yet, by what will bring it.</summary>
+    /// <summary>The widgets that stay hidden, by the feature that the game still lacks for them.</summary>
     private (string Feature, Component[] Widgets)[] Later =>
     [
         ("quests", [m_Left, m_Task, m_Daily]),
         ("codex", [m_Collection]),
         ("shop", [m_Shop, m_AddCoins, m_AddCoinsBtn, m_AddCrystals, m_AddCrystalsBtn, m_AddEnergy, m_AddEnergyBtn]),
-        ("extra Nib", [m_AddWorker, m_AddWorkerBtn]),
+        ("extra worker", [m_AddWorker, m_AddWorkerBtn]),
         ("event islands", [m_Travel, m_EventToKen, m_EventActivityToKen, m_EventEnergy, m_UnlockedProgress, m_EventExchange, m_EventGuide]),
         ("live events", [m_ActivityToKen]),
         ("boost days", [m_ActivityBuildingPower, m_ActivityEnergeticTime, m_ActivityEnergyFirefly, m_ActivityGoldAccelerator, m_ActivityGrowWildly, m_ActivityLuckyShopper, m_ActivityMasterChef]),
         ("offers", [m_PurchasePackageBtnList, m_SpecialOfferFrame]),
     ];
 
-    public static UIFrameLogic Create() => CreateUI<UIFrameLogic>("Prefabs/UI/UIFrame", CoreUILayer.Normal);
+    public static UIFrameLogic Create() => CreateUI<UIFrameLogic>(CoreUILayer.Normal);
 
     public void HideOrShowBottom(bool isShown) => m_Bottom.Active = isShown;
 
@@ -57,7 +57,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         Define.Currency.MANA => (m_Mana, m_ManaIcon),
         Define.Currency.ENERGY => (m_Energy, m_EnergyIcon),
         Define.Currency.EVENTENERGY => (m_EventEnergy, m_EventEnergyIcon),
-        Define.Currency.EXP => (m_UserLevel, m_UserLevel.Transform.Child("effects_UIHomeLevel/Star")!), // The template has it.
+        Define.Currency.EXP => (m_UserLevel, m_LevelIcon),
         _ => null,
     };
 
@@ -76,7 +76,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             canvas.OwnSorting = false;
     }
 
-    /// <summary>It has no opening: it is there when the island comes out of the mist.</summary>
+    /// <summary>No opening animation: the screen is there when the loading window goes.</summary>
     protected override void OnStart()
     {
         UIManager.Instance.MainScreen = this;
@@ -98,7 +98,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         float lost = Screen.Size.X - Screen.SafeArea.Width;
         if (lost > 0)
             RectTransform.OffsetMin += new System.Numerics.Vector2(lost * PartOfUnsafeMargin, 0);
-        Host.Get<UIAccount>()!.Follow(); // The template has it.
+        Host.Require<UIAccount>().Follow();
         TAEvent.SendSimpleEvent("fake_app_start");
     }
 
@@ -106,21 +106,21 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     {
         switch (name)
         {
-            case "OrderBtn":
+            case Buttons.OrderBtn:
                 HideGuideArrow();
                 Windows.Order().Open();
                 break;
-            case "RemoveBtn":
+            case Buttons.RemoveBtn:
                 Windows.RemoveTile().Open();
                 break;
-            case "SettingBtn":
+            case Buttons.SettingBtn:
                 Windows.Setting().Open();
                 TAEvent.SendEvent(TAEvent.SETTING_PROCESS, new OrderedDictionary<string, object?> { ["change_type"] = "click_open" });
                 break;
-            case "GMBtn":
+            case Buttons.GMBtn:
                 Windows.GMDebug().Open();
                 break;
-            case "StorageNormalBtn":
+            case Buttons.StorageNormalBtn:
                 TryCloudAgain();
                 break;
         }
@@ -138,22 +138,22 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         m_StorageNormalBtn.Active = DataStorage.Instance.GetWaitingResumeStorage() || DataStorage.Instance.GetWaitingUploadStorage();
         GiveBackLostWorkers();
         EventDefine.GUIDE_FINISHED.Send();
-        // Levels of an earlier run that ended before their window.
+        // The game was closed last time before it could show the level-up window.
         if (LevelManager.Instance.paidFrom < LevelManager.Instance.currentLevel)
             CelebrateLevel();
         _inited = true;
     }
 
-    /// <summary>What belongs to the main island; what the game does not have yet stays away.</summary>
+    /// <summary>Shows the widgets of the main island, except those whose feature is missing.</summary>
     private void SwapEventMainLand()
     {
         foreach (Component widget in new Component[] { m_UserLevel, m_Energy, m_Mana, m_Worker, m_Order, m_Left, m_Remove })
             widget.Active = !_missing.Contains(widget);
-        SetActive(m_Bottom, true, "Left");
-        SetActive(m_Bottom, false, "EventLeft");
+        m_MainButtons.Active = true;
+        m_EventButtons.Active = false;
     }
 
-    /// <summary>Those who neither work nor are free.</summary>
+    /// <summary>A worker is lost if the save counts him as busy, but no piece has him.</summary>
     private static void GiveBackLostWorkers()
     {
         DataUserSave user = DataUser.Instance.dataUserSave;
@@ -166,7 +166,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     {
         CelebrateLevel();
         UIMap? board = UIMap.Current;
-        if (level > LevelOfNibs && board != null)
+        if (level > LastLevelWithWorkerPieces && board != null)
             board.WorkerAnimate();
         if (LevelManager.Instance.IsMaxLevelTip())
             Windows.MaxLevelTip().Push(delay: 1.3f);

@@ -19,7 +19,8 @@ public sealed class LayerManager : Singleton<LayerManager>
             _layers[layer] = MakeLayer(layer, root);
     }
 
-    public RectTransform GetMainCanvasTransform() => (RectTransform)GetTransformLayer(CoreUILayer.Normal).Parent!; // All layers stand in it.
+    public RectTransform GetMainCanvasTransform() =>
+        GetTransformLayer(CoreUILayer.Normal).Parent is RectTransform root ? root : throw new InvalidOperationException("The layers stand in no canvas.");
 
     public Camera GetUICamera() => Camera.Window;
 
@@ -31,7 +32,7 @@ public sealed class LayerManager : Singleton<LayerManager>
 
     public Transform GetTransformLayer(CoreUILayer layerIndex) => GetLayer(layerIndex).Transform;
 
-    /// <summary>Nothing is open but the main screen, and no lesson runs.</summary>
+    /// <summary>Nothing is open but the main screen, and no guide step is shown.</summary>
     public bool OnlyHashFramePanel() =>
         Count(CoreUILayer.Normal) == 1 && Count(CoreUILayer.Guide) == 0 && Count(CoreUILayer.Popup) == 0;
 

@@ -10,9 +10,11 @@ public sealed class EffectPool : Singleton<EffectPool>
 {
     public const string STAR_FALL = "effects_building_undertrail";
 
+    /// <summary>For <see cref="ContentNameAttribute.Below"/> on a parameter that takes an effect.</summary>
+    public const string InUsualFolder = $"Prefabs/{UsualFolder}/";
+
     private const string UsualFolder = "Effects";
     private const string InFolder = "Prefabs/{folder}/";
-    private const string InUsualFolder = $"Prefabs/{UsualFolder}/";
     private const float UsualSeconds = 3;
 
     private Dictionary<string, Queue<SceneObject>> _effects = new(StringComparer.Ordinal) { [STAR_FALL] = new() };

@@ -1,16 +1,19 @@
 using System.Globalization;
+using System.Numerics;
 using CorvellGame;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>For us alone: changes what the player has. An empty field, or one that is no number, changes nothing.</summary>
+/// <summary>The debug panel: changes what the player has. An empty field, or one that is no number, changes nothing.</summary>
 public sealed class UIGMDebugLogic : UIGMDebug
 {
-    private static readonly string[] Tracks = ["quillmere", "quillmere_night"];
+    private const string DayMusic = "quillmere";
+    private const string NightMusic = "quillmere_night";
 
-    public static UIGMDebugLogic Create() => CreateUI<UIGMDebugLogic>("Prefabs/UI/UIGMDebug", CoreUILayer.Guide);
+    public static UIGMDebugLogic Create() => CreateUI<UIGMDebugLogic>(CoreUILayer.Guide);
 
     protected override void OnCreate() => m_swapMusicText.Text = Music.Current ?? "";
 
@@ -19,38 +22,38 @@ public sealed class UIGMDebugLogic : UIGMDebug
         DataUser user = DataUser.Instance;
         switch (name)
         {
-            case "plantAddBtn" when m_plantNameInputField.Text.Trim() is { Length: > 0 } plant:
+            case Buttons.plantAddBtn when m_plantNameInputField.Text.Trim() is { Length: > 0 } plant:
                 WithNumber(m_plantInputField, amount => user.UpdateOrderPrices(plant, amount));
                 break;
-            case "expAddBtn":
+            case Buttons.expAddBtn:
                 WithNumber(m_expInputField, amount => user.UpdateExp(amount, onlyData: false));
                 break;
-            case "crystalAddBtn":
+            case Buttons.crystalAddBtn:
                 WithNumber(m_crystalInputField, amount => user.UpdateCrystal(amount, onlyData: false, Define.CurrencyChangeType.UNKNOW));
                 break;
-            case "coinAddBtn":
+            case Buttons.coinAddBtn:
                 WithNumber(m_coinInputField, amount => user.UpdateCoin(amount, onlyData: false, Define.CurrencyChangeType.UNKNOW));
                 break;
-            case "energyAddBtn":
+            case Buttons.energyAddBtn:
                 WithNumber(m_energyInputField, amount => user.UpdateEnergy(amount, onlyData: false, Define.CurrencyChangeType.UNKNOW));
                 break;
-            case "manaAddBtn":
+            case Buttons.manaAddBtn:
                 WithNumber(m_manaInputField, amount => user.UpdateMana(amount, onlyData: false));
                 break;
-            case "pieceAddBtn":
+            case Buttons.pieceAddBtn:
                 Drop(m_pieceInputField.Text.Trim());
                 break;
-            case "shipAddBtn":
+            case Buttons.shipAddBtn:
                 Send(m_shipInputField.Text.Split(',', StringSplitOptions.TrimEntries));
                 break;
-            case "swapMusicBtn" when Array.IndexOf(Tracks, Music.Current) is >= 0 and int track:
-                AudioManager.PlayMusic(Tracks[1 - track]);
+            case Buttons.swapMusicBtn when Music.Current is DayMusic or NightMusic:
+                AudioManager.PlayMusic(Music.Current == DayMusic ? NightMusic : DayMusic);
                 m_swapMusicText.Text = Music.Current ?? "";
                 break;
-            case "timeBtn":
+            case Buttons.timeBtn:
                 TimeManager.Instance.MoveOn(TimeSpan.FromHours(2));
                 break;
-            case "French" or "German" or "English":
+            case Buttons.French or Buttons.German or Buttons.English:
                 Texts.Language = name;
                 break;
         }
@@ -62,7 +65,7 @@ public sealed class UIGMDebugLogic : UIGMDebug
             change(amount);
     }
 
-    /// <summary>A ship with one of each. Names that nobody knows stay at home.</summary>
+    /// <summary>Sends a ship with one of each piece. Unknown obids are left out.</summary>
     private static void Send(string[] gifts)
     {
         int ship = DataShip.Instance.UpdateShip(new OrderedDictionary<string, int>(gifts.Where(obid => PieceFactory.Create(obid) is not null).Distinct().Select(obid => KeyValuePair.Create(obid, 1))));
@@ -70,13 +73,14 @@ public sealed class UIGMDebugLogic : UIGMDebug
             UIShipLogic.Create(ship);
     }
 
-    /// <summary>Beside the middle of the screen.</summary>
+    /// <summary>Drops a piece near the middle of the screen.</summary>
     private static void Drop(string obid)
     {
         UIMap? board = UIMap.Current;
         if (board == null || obid.Length == 0)
             return;
-        UIGrass near = board.grassList.MinBy(tile => System.Numerics.Vector2.Distance(tile.Transform.Position, Engine.Drawing.Camera.Main.Transform.Position))!; // The island has ground.
-        GameManager.Instance.LooksDrop(near, new OrderedDictionary<string, int> { [obid] = 1 });
+        Vector2 middle = Camera.Main.Transform.Position;
+        if (board.grassList.MinBy(tile => Vector2.Distance(tile.Transform.Position, middle)) is { } near)
+            GameManager.Instance.LooksDrop(near, new OrderedDictionary<string, int> { [obid] = 1 });
     }
 }

@@ -4,12 +4,10 @@ using Engine;
 
 namespace Quillmere;
 
-/// <summary>Celebrates a new level. Its gifts are in the purse already; "Go on" only sends them to their counters.</summary>
+/// <summary>Celebrates a new level. Its rewards are paid and saved already; the button only flies them to their counters.</summary>
 public sealed class UILevelUpLogic : UILevelUp
 {
-    private static readonly string[] Fireworks = ["effects_bgfireworks1", "effects_bgfireworks2"];
-
-    private readonly List<SceneObject> _fireworks = [];
+    private readonly List<(string Key, SceneObject Effect)> _fireworks = [];
     private int _level;
     private OrderedDictionary<Define.Currency, int> _rewards = [];
     private bool _isClick;
@@ -18,7 +16,7 @@ public sealed class UILevelUpLogic : UILevelUp
     /// <param name="to">The one that was reached.</param>
     public static UILevelUpLogic Create(int from, int to)
     {
-        UILevelUpLogic window = CreateUI<UILevelUpLogic>("Prefabs/UI/UILevelUp", CoreUILayer.Guide);
+        UILevelUpLogic window = CreateUI<UILevelUpLogic>(CoreUILayer.Guide);
         (window._level, window._rewards) = (to, LevelManager.Instance.GetRewards(from, to));
         return window;
     }
@@ -27,15 +25,16 @@ public sealed class UILevelUpLogic : UILevelUp
     {
         OpenAnimation();
         AudioManager.PlaySound("level_up");
-        foreach (string effect in Fireworks)
-            _fireworks.Add(EffectPool.Instance.PlayLoopEffect(effect, Vector2.Zero, Transform));
+        PlayFirework("effects_bgfireworks1");
+        PlayFirework("effects_bgfireworks2");
         m_LevelTxt.Text = $"{_level}";
         foreach ((Define.Currency currency, int amount) in _rewards)
         {
-            if (RowOf(currency) is not { } row)
+            RewardSlot? slot = SlotOf(currency);
+            if (slot == null)
                 continue;
-            SetActive(row.Group, true);
-            SetTextMesh(row.Number, $"{amount}");
+            slot.Active = true;
+            slot.Show(ShownReward.Of(currency, amount));
         }
     }
 
@@ -43,13 +42,13 @@ public sealed class UILevelUpLogic : UILevelUp
 
     protected override void OnClick(string name)
     {
-        if (name != "ContinueBtn" || !_isClick)
+        if (name != Buttons.ContinueBtn || !_isClick)
             return;
         _isClick = false;
         foreach ((Define.Currency currency, int amount) in _rewards)
         {
-            if (RowOf(currency) is { } row)
-                AnimateManager.Instance.PushAnimateData(currency, amount, row.Group.Transform.Position, isUIAnimate: true);
+            if (SlotOf(currency) is { } slot)
+                AnimateManager.Instance.PushAnimateData(currency, amount, slot.Transform.Position, isUIAnimate: true);
         }
         EventDefine.PLANT_RECOVER.Send();
         OnClose();
@@ -57,22 +56,21 @@ public sealed class UILevelUpLogic : UILevelUp
 
     protected override void CloseAnimator(ModuleEnum m)
     {
-        for (int i = 0; i < _fireworks.Count; i++)
-            EffectPool.Instance.PushLoopEffect(Fireworks[i], _fireworks[i]);
+        foreach ((string key, SceneObject effect) in _fireworks)
+            EffectPool.Instance.PushLoopEffect(key, effect);
         _fireworks.Clear();
-        Engine.Motion.Animator? animator = GetUIControl<Engine.Motion.Animator>("effects_UILevelup");
-        if (animator == null)
-            FinishClose();
-        else
-            animator.Play("effects_UILevelup_out", FinishClose);
+        m_Animator.Play("effects_UILevelup_out", FinishClose);
     }
 
-    private (Component Group, Component Number)? RowOf(Define.Currency currency) => currency switch
+    private void PlayFirework([ContentName(ContentKind.Template, Below = EffectPool.InUsualFolder)] string key) =>
+        _fireworks.Add((key, EffectPool.Instance.PlayLoopEffect(key, Vector2.Zero, Transform)));
+
+    private RewardSlot? SlotOf(Define.Currency currency) => currency switch
     {
-        Define.Currency.COIN => (m_CoinGo, m_CoinNum),
-        Define.Currency.EXP => (m_ExpGo, m_ExpNum),
-        Define.Currency.ENERGY => (m_EnergyGo, m_EnergyNum),
-        Define.Currency.CRYSTAL => (m_DiamondGo, m_DiamondNum),
+        Define.Currency.COIN => m_CoinGo,
+        Define.Currency.EXP => m_ExpGo,
+        Define.Currency.ENERGY => m_EnergyGo,
+        Define.Currency.CRYSTAL => m_DiamondGo,
         _ => null,
     };
 }

@@ -1,6 +1,7 @@
 using CorvellGame;
 using Engine;
 using Engine.Assets;
+using Engine.UI;
 
 namespace Quillmere;
 
@@ -10,36 +11,35 @@ public sealed class UISettingLanguageLogic : UISettingLanguage
     /// <summary>The letters of another language have to be made first; the loading picture covers it.</summary>
     private const float SecondsOfLoading = 6;
 
-    private static readonly (string Button, string Language)[] Languages =
+    private (Button Button, string Language)[] Choices =>
     [
-        ("English", "English"),
-        ("French", "French"),
-        ("German", "German"),
-        ("Portuguese", "Portuguese"),
-        ("SimpleChinese", "Simplified"),
-        ("TraditionalChinese", "Taiwan"),
+        (m_English, "English"),
+        (m_French, "French"),
+        (m_German, "German"),
+        (m_Portuguese, "Portuguese"),
+        (m_SimpleChinese, "Simplified"),
+        (m_TraditionalChinese, "Taiwan"),
     ];
 
-    public static UISettingLanguageLogic Create() => CreateUI<UISettingLanguageLogic>("Prefabs/UI/UISettingLanguage", CoreUILayer.Popup);
+    public static UISettingLanguageLogic Create() => CreateUI<UISettingLanguageLogic>(CoreUILayer.Popup);
 
     protected override void OnCreate()
     {
-        for (int i = 0; i < Languages.Length; i++)
-            SetImageIcon(FirstLanguageInView + i, Languages[i].Language == Texts.Language ? "btn_blue_long1" : "btn_green_long1");
+        foreach ((Button button, string language) in Choices)
+        {
+            SetImageIcon(button, language == Texts.Language ? "btn_blue_long1" : "btn_green_long1");
+            AddButtonClick(button, () => Choose(language));
+        }
     }
 
-    protected override void OnClick(string name)
+    private static void Choose(string language)
     {
-        string? language = Array.Find(Languages, choice => choice.Button == name).Language;
-        if (language is null || language == Texts.Language)
+        if (language == Texts.Language)
             return;
         UIMainLoadingLogic.Create();
-        // Nobody's: this window closes on the way.
+        // The routine has no owner, because it closes this window and must go on afterwards.
         Routine.Run(Switch(language));
     }
-
-    /// <summary>After "Mask" and "CloseBtn".</summary>
-    private const int FirstLanguageInView = 2;
 
     private static IEnumerator<Wait> Switch(string language)
     {

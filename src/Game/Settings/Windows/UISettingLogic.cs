@@ -12,7 +12,7 @@ public sealed class UISettingLogic : UISetting
 
     private static DataSetting Setting => DataSetting.Instance;
 
-    public static UISettingLogic Create() => CreateUI<UISettingLogic>("Prefabs/UI/UISetting", CoreUILayer.Popup);
+    public static UISettingLogic Create() => CreateUI<UISettingLogic>(CoreUILayer.Popup);
 
     protected override void OnCreate() => RefreshState();
 
@@ -20,38 +20,38 @@ public sealed class UISettingLogic : UISetting
     {
         switch (name)
         {
-            case "MusicBtn":
+            case Buttons.MusicBtn:
                 Setting.SetMusic(!Setting.GetMusic());
                 Note("click_music", Setting.GetMusic());
                 break;
-            case "SoundBtn":
+            case Buttons.SoundBtn:
                 Setting.SetGameSound(!Setting.GetGameSound());
                 Note("click_sound", Setting.GetGameSound());
                 break;
-            case "AutoCollectBtn":
+            case Buttons.AutoCollectBtn:
                 Setting.SetAutoCollect(!Setting.GetAutoCollect());
                 Note("click_autocollect", Setting.GetAutoCollect());
                 break;
-            case "DragModeBtn":
+            case Buttons.DragModeBtn:
                 Setting.SetDragOffset(!Setting.GetDragOffset());
                 Note("click_drag", Setting.GetDragOffset());
                 break;
-            case "ConnectBtn":
+            case Buttons.ConnectBtn:
                 FacebookManager.Instance.Login(FacebookManager.FromSettings);
                 Note("click_connect", true);
                 break;
-            case "LogOutBtn":
+            case Buttons.LogOutBtn:
                 AskForLogout();
                 Note("click_logout", true);
                 break;
-            case "ContactBtn":
+            case Buttons.ContactBtn:
                 NativeMethod.GotoEmail();
                 Note("click_contact", true);
                 break;
-            case "Terms" or "Policy":
+            case Buttons.Terms or Buttons.Policy:
                 App.OpenUrl(Settings.PrivacyPage);
                 break;
-            case "LanguageBtn":
+            case Buttons.LanguageBtn:
                 Windows.SettingLanguage().Open();
                 break;
         }
@@ -66,8 +66,8 @@ public sealed class UISettingLogic : UISetting
 
     private void RefreshState()
     {
-        ShowSwitch(m_MusicBtn, Setting.GetMusic(), "MusicOn", "icon_music", "window.setting.music");
-        ShowSwitch(m_SoundBtn, Setting.GetGameSound(), "SoundOn", "icon_voice", "window.setting.sound");
+        ShowMusic(Setting.GetMusic());
+        ShowSound(Setting.GetGameSound());
         SetImageIcon(m_AutoCollectBtn, Setting.GetAutoCollect() ? "btn_green_long1" : "btn_red_long1");
         SetImageIcon(m_DragModeBtn, Setting.GetDragOffset() ? "btn_green_long1" : "btn_red_long1");
 
@@ -84,13 +84,19 @@ public sealed class UISettingLogic : UISetting
         m_Terms.Active = m_Policy.Active = Settings.PrivacyPage.Length > 0;
     }
 
-    private void ShowSwitch(UITarget button, bool isOn, string iconName, string icon, string key)
+    private void ShowMusic(bool isOn)
     {
-        SetImageIcon(button, isOn ? "btn_green_small" : "btn_red_small");
-        // Its place is that of the template; the table of icons is for cells.
-        if (GetImageControl(button, iconName) is { } picture)
-            picture.Sprite = SpritesManager.Instance.GetSpriteById(icon + (isOn ? "_on" : "_off"));
-        SetTextMesh(button, Text(key + (isOn ? ".on" : ".off")), "Text");
+        SetImageIcon(m_MusicBtn, isOn ? "btn_green_small" : "btn_red_small");
+        // Not SetImageIcon, which would move the icon to its place in a cell.
+        m_MusicOn.Sprite = Sprites.Get(isOn ? "icon_music_on" : "icon_music_off");
+        m_MusicText.Text = Text(isOn ? "window.setting.music.on" : "window.setting.music.off");
+    }
+
+    private void ShowSound(bool isOn)
+    {
+        SetImageIcon(m_SoundBtn, isOn ? "btn_green_small" : "btn_red_small");
+        m_SoundOn.Sprite = Sprites.Get(isOn ? "icon_voice_on" : "icon_voice_off");
+        m_SoundText.Text = Text(isOn ? "window.setting.sound.on" : "window.setting.sound.off");
     }
 
     private static string AboutCopy()

@@ -11,11 +11,11 @@ namespace CorvellGame;
 /// <param name="No">Follows from that one.</param>
 internal sealed record Question(string Content = "", bool HasYes = false, Action? Yes = null, bool HasNo = false, Action? No = null)
 {
-    public void Ask(UIBase box, Label content, Button yes, Button no)
+    public void Ask(Label content, Button yes, Button no, RowLayout buttonRow)
     {
         yes.Active = HasYes;
         no.Active = HasNo;
-        box.SetActive("Window/Buttons", HasYes || HasNo);
+        buttonRow.Active = HasYes || HasNo;
         if (Content.Length > 0)
             content.Text = Content;
     }

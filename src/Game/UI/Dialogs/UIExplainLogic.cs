@@ -1,3 +1,5 @@
+using Quillmere;
+
 namespace CorvellGame;
 
 /// <summary>A paragraph that explains something.</summary>
@@ -8,7 +10,7 @@ public sealed class UIExplainLogic : UIExplain
 
     public static UIExplainLogic Create(string desc, Action? cb = null)
     {
-        UIExplainLogic window = CreateUI<UIExplainLogic>("Prefabs/UI/UIExplain", Quillmere.CoreUILayer.Guide);
+        UIExplainLogic window = CreateUI<UIExplainLogic>(CoreUILayer.Guide);
         (window._text, window._closed) = (desc, cb);
         return window;
     }

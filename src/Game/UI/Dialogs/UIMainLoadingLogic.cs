@@ -22,10 +22,10 @@ public sealed class UIMainLoadingLogic : UIMainLoading
 
     private Tween? _growing;
 
-    /// <summary>It is made by its users and not by the window manager, because the first one comes before that.</summary>
-    public static UIMainLoadingLogic Create() => CreateUI<UIMainLoadingLogic>("Prefabs/UI/UIMainLoading", CoreUILayer.Notice);
+    /// <summary>Call it directly: the first loading window is up before the window manager is ready.</summary>
+    public static UIMainLoadingLogic Create() => CreateUI<UIMainLoadingLogic>(CoreUILayer.Notice);
 
-    /// <summary>The island is there.</summary>
+    /// <summary>The board is built: sound and play begin.</summary>
     public override void OnClose()
     {
         if (UIIsClose())
@@ -33,7 +33,7 @@ public sealed class UIMainLoadingLogic : UIMainLoading
         AudioManager.isLoading = false;
         GameManager.Instance.CanUnlockCollection = true;
         AfterClose();
-        // Not a timer of the window, which is gone by then.
+        // Not AddTimer: the window is gone by then.
         TimerManager.Add(SecondsBeforeQuests, static _ =>
         {
             if (!UIManager.Instance.IsExistUI(ModuleEnum.UITaskCompletedLogic))
@@ -68,11 +68,12 @@ public sealed class UIMainLoadingLogic : UIMainLoading
         TAEvent.SendUserProps(TAEventType.ONCE, "first_game_start_time", now);
         TAEvent.SendUserProps(TAEventType.SET, "last_game_start_time", now);
         ShowUIAgeTips(false);
-        AddButtonClick(m_AgeBtn, () => ShowUIAgeTips(true));
-        // These two belong to the panel; the island behind it is still half built.
+        // These two close the age panel, not the window: the board behind it is still half built.
         AddButtonClick(m_CloseBtn, () => ShowUIAgeTips(false));
         AddButtonClick(m_Mask, () => ShowUIAgeTips(false));
     }
+
+    protected override void OnClick(string name) => ShowUIAgeTips(true);
 
     protected override void RemoveFromScene(float time) => Host.Destroy();
 
@@ -80,9 +81,9 @@ public sealed class UIMainLoadingLogic : UIMainLoading
     {
         if (_growing is not null)
             _growing.Speed = HurriesBy;
-        // Not a timer of the window either: it has to close, whatever became of the others.
+        // Not AddTimer: the window must close even if its own timers were cleared.
         TimerManager.Add(SecondsAfterStart, _ => OnClose());
     }
 
-    private void ShowUIAgeTips(bool isShow) => SetActive("UIAgeTips", isShow);
+    private void ShowUIAgeTips(bool isShow) => m_UIAgeTips.Active = isShow;
 }

@@ -10,14 +10,14 @@ public sealed class UIMessageBoxExLogic : UIMessageBoxEx
     /// <inheritdoc cref="UIMessageBoxLogic.Create"/>
     public static UIMessageBoxExLogic Create(string content, MessageExType messageType, Action? ok = null, Action? cancle = null)
     {
-        UIMessageBoxExLogic box = CreateUI<UIMessageBoxExLogic>("Prefabs/UI/UIMessageBoxEx", CoreUILayer.Notice);
+        UIMessageBoxExLogic box = CreateUI<UIMessageBoxExLogic>(CoreUILayer.Notice);
         box._question = new Question(content, (messageType & MessageExType.Ok) != 0, ok, (messageType & MessageExType.Cancel) != 0, cancle);
         return box;
     }
 
-    protected override void OnCreate() => _question.Ask(this, m_Content, m_OKBtn, m_CancleBtn);
+    protected override void OnCreate() => _question.Ask(m_Content, m_OKBtn, m_CancleBtn, m_ButtonRow);
 
-    protected override void OnClick(string name) => _question.Answer(this, isYes: name == "OKBtn");
+    protected override void OnClick(string name) => _question.Answer(this, isYes: name == Buttons.OKBtn);
 }
 
 /// <summary>The buttons of a <see cref="UIMessageBoxExLogic"/>.</summary>

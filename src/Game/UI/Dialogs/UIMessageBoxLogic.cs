@@ -13,14 +13,14 @@ public sealed class UIMessageBoxLogic : UIMessageBox
     /// <param name="no">The same for the other button. Closing the box in another way runs neither.</param>
     public static UIMessageBoxLogic Create(string content, MeessageType meessageType, Action? yes = null, Action? no = null)
     {
-        UIMessageBoxLogic box = CreateUI<UIMessageBoxLogic>("Prefabs/UI/UIMessageBox", CoreUILayer.Guide);
+        UIMessageBoxLogic box = CreateUI<UIMessageBoxLogic>(CoreUILayer.Guide);
         box._question = new Question(content, (meessageType & MeessageType.Yes) != 0, yes, (meessageType & MeessageType.No) != 0, no);
         return box;
     }
 
-    protected override void OnCreate() => _question.Ask(this, m_Content, m_Yes, m_No);
+    protected override void OnCreate() => _question.Ask(m_Content, m_Yes, m_No, m_ButtonRow);
 
-    protected override void OnClick(string name) => _question.Answer(this, isYes: name == "Yes");
+    protected override void OnClick(string name) => _question.Answer(this, isYes: name == Buttons.Yes);
 }
 
 /// <summary>The buttons of a <see cref="UIMessageBoxLogic"/>.</summary>

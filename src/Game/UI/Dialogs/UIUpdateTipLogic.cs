@@ -11,7 +11,7 @@ public sealed class UIUpdateTipLogic : UIUpdateTip
 
     public static UIUpdateTipLogic Create(VersionUpdate versionUpdate)
     {
-        UIUpdateTipLogic notice = CreateUI<UIUpdateTipLogic>("Prefabs/UI/UIUpdateTip", CoreUILayer.Notice);
+        UIUpdateTipLogic notice = CreateUI<UIUpdateTipLogic>(CoreUILayer.Notice);
         notice._versionUpdate = versionUpdate;
         return notice;
     }
@@ -20,8 +20,7 @@ public sealed class UIUpdateTipLogic : UIUpdateTip
     {
         bool hasPage = Settings.StorePage.Length > 0;
         _isForceUpdate = hasPage && Version.TryParse(_versionUpdate.forceUpdateVersion, out Version? least) && least > Version.Parse(App.Version);
-        m_UpdateBtn.Active = hasPage;
-        SetActive("Window/Buttons", hasPage);
+        m_UpdateBtn.Active = m_ButtonRow.Active = hasPage;
         m_CloseBtn.Active = !_isForceUpdate;
     }
 

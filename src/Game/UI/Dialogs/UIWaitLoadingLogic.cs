@@ -7,7 +7,7 @@ public sealed class UIWaitLoadingLogic : UIWaitLoading
 {
     private const float SecondsAtMost = 6;
 
-    public static UIWaitLoadingLogic Create() => CreateUI<UIWaitLoadingLogic>("Prefabs/UI/UIWaitLoading", CoreUILayer.Notice);
+    public static UIWaitLoadingLogic Create() => CreateUI<UIWaitLoadingLogic>(CoreUILayer.Notice);
 
     protected override void OnCreate() => AddTimer(SecondsAtMost, _ => OnClose());
 

@@ -5,6 +5,9 @@ namespace Quillmere;
 /// <summary>Tells the player that he has to begin anew, or afterwards what he gets for it.</summary>
 public sealed class UIResetDataTipLogic : UIResetDataTip
 {
+    private const int ShownEnergy = 300;
+    private const int ShownGems = 100;
+
     private string _content = "";
     private MessageType _type;
     private Action? _ok;
@@ -17,22 +20,24 @@ public sealed class UIResetDataTipLogic : UIResetDataTip
 
     public static UIResetDataTipLogic Create(string content, MessageType messageType, Action? ok)
     {
-        UIResetDataTipLogic window = CreateUI<UIResetDataTipLogic>("Prefabs/UI/UIResetDataTip", CoreUILayer.Notice);
+        UIResetDataTipLogic window = CreateUI<UIResetDataTipLogic>(CoreUILayer.Notice);
         (window._content, window._type, window._ok) = (content, messageType, ok);
         return window;
     }
 
     protected override void OnCreate()
     {
-        // The text moves up by itself when the gift below it is shown.
+        // The text moves up by itself when the reward below it is shown.
         m_TaskReward.Active = _type == MessageType.Reward;
+        m_EnergyGo.Show(ShownReward.Of(Define.Currency.ENERGY, ShownEnergy));
+        m_DiamondGo.Show(ShownReward.Of(Define.Currency.CRYSTAL, ShownGems));
         if (_content.Length > 0)
             m_Content.Text = _content;
     }
 
     protected override void OnClick(string name)
     {
-        if (name == "OKBtn")
+        if (name == Buttons.OKBtn)
             _ok?.Invoke();
         OnClose();
     }

@@ -13,7 +13,7 @@ public sealed class UIStorageConfirmLogic : UIStorageConfirm
     /// <param name="source">The island that stays: <see cref="Local"/> or <see cref="Remote"/>.</param>
     public static UIStorageConfirmLogic Create(string source)
     {
-        UIStorageConfirmLogic window = CreateUI<UIStorageConfirmLogic>("Prefabs/UI/UIStorageConfirm", CoreUILayer.Notice);
+        UIStorageConfirmLogic window = CreateUI<UIStorageConfirmLogic>(CoreUILayer.Notice);
         window._source = source;
         return window;
     }
@@ -26,7 +26,7 @@ public sealed class UIStorageConfirmLogic : UIStorageConfirm
 
     protected override void OnClick(string name)
     {
-        if (name != "OverrideBtn")
+        if (name != Buttons.OverrideBtn)
         {
             OnClose();
             return;

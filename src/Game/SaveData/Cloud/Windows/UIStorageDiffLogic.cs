@@ -10,7 +10,7 @@ public sealed class UIStorageDiffLogic : UIStorageDiff
 
     public static UIStorageDiffLogic Create(OrderedDictionary<string, string> remoteData)
     {
-        UIStorageDiffLogic window = CreateUI<UIStorageDiffLogic>("Prefabs/UI/UIStorageDiff", CoreUILayer.Notice);
+        UIStorageDiffLogic window = CreateUI<UIStorageDiffLogic>(CoreUILayer.Notice);
         window._remote = remoteData;
         return window;
     }
@@ -18,25 +18,17 @@ public sealed class UIStorageDiffLogic : UIStorageDiff
     protected override void OnCreate()
     {
         DataUserSave user = DataUser.Instance.dataUserSave;
-        Show(m_Local, Number(LevelManager.Instance.GetUserLevel()), Number(user.exp), Number(user.coin), Number(user.crystal));
-        Show(m_remote, Remote("level"), Remote("exp"), Remote("coin"), Remote("crystal"));
+        m_Local.Show(Number(LevelManager.Instance.GetUserLevel()), Number(user.exp), Number(user.coin), Number(user.crystal));
+        m_remote.Show(Remote("level"), Remote("exp"), Remote("coin"), Remote("crystal"));
         int level = Utils.ParserInt(Remote("level"), -1);
         if (level >= 0)
             DataUser.Instance.SetSaveLevel(level);
     }
 
     protected override void OnClick(string name) =>
-        Windows.StorageConfirm(name == "LocalBtn" ? UIStorageConfirmLogic.Local : UIStorageConfirmLogic.Remote).Open();
+        Windows.StorageConfirm(name == Buttons.LocalBtn ? UIStorageConfirmLogic.Local : UIStorageConfirmLogic.Remote).Open();
 
     private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
-
-    private void Show(UITarget panel, string level, string exp, string coins, string gems)
-    {
-        SetTextMesh(panel, level, "Level/Level");
-        SetTextMesh(panel, exp, "exp/Text");
-        SetTextMesh(panel, coins, "coin/Text");
-        SetTextMesh(panel, gems, "crystal/Text");
-    }
 
     /// <summary>Empty if the server does not say.</summary>
     private string Remote(string figure) => _remote.GetValueOrDefault(figure, "");
