@@ -25,7 +25,7 @@ public sealed class GameContentTests
         ("a piece without a name", "texts/pieces.tsv", "piece.name.B3\t", "piece.name.b3\t", "There is no text \"piece.name.B3\""),
         ("a cut for coins", "tables/Obstacles.json", "\"Price\": {\"Currency\": \"Energy\"", "\"Price\": {\"Currency\": \"Coins\"", "A cut costs Energy"),
         ("a building that is worth nothing", "tables/CastleExchange.json", "{\"level\": 2,", "{\"level\": 40,", "has no level 2"),
-        ("a castle without an end", "tables/Castle.json", "\"Uid\": \"AM_2\", \"Delay\": 86400", "\"Uid\": \"AM_2\"", "would never be finished"),
+        ("a castle without an end", "tables/Castle.json", "\"Uid\": \"AM_2\",", "\"Uid\": \"AM_2\"}, {\"Uid\": \"AM_9\",", "would never be finished"),
 
         // The island, its dishes and its codex.
         ("a castle on an obstacle", "tables/Areas.json", "\"AMFake\": [{\"X\": 23, \"Y\": 14}]", "\"AMFake\": [{\"X\": 20, \"Y\": 14}]", "\"AMFake\" stands on a cell that is taken"),

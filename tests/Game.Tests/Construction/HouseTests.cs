@@ -5,7 +5,7 @@ using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Construction;
 
-/// <summary>An unfinished building is built: A5 takes 90 seconds and pays 42 points.</summary>
+/// <summary>An unfinished building is built, in the time and for the experience that its row names.</summary>
 public sealed class HouseTests
 {
     private const int X = 27;
@@ -16,6 +16,10 @@ public sealed class HouseTests
     private static DataUserSave User => DataUser.Instance.dataUserSave;
 
     private static Building House => (Building)PieceAt(X, Y).data;
+
+    private static PieceConfig Row => PieceManager.Instance.GetPieceById("A5") ?? throw new AssertionException("There is no row for A5.");
+
+    private static int Exp => Row.createRewards[Define.Currency.EXP];
 
     [SetUp]
     public void Begin()
@@ -40,36 +44,37 @@ public sealed class HouseTests
         _game.Stage.Picture("Houses/offer");
         int points = User.exp;
         Start();
-        _game.Stage.Run(45);
+        _game.Stage.Run(Row.delay / 2f);
         _game.Stage.Picture("Houses/half");
-        _game.Stage.Run(46);
+        _game.Stage.Run((Row.delay / 2f) + 1);
         Assert.That(House.isBuildingActive);
-        Assert.That((User.exp, User.curWorker), Is.EqualTo((points + 42, User.worker)));
+        Assert.That((User.exp, User.curWorker), Is.EqualTo((points + Exp, User.worker)));
         _game.Stage.Picture("Houses/finished");
     }
 
-    [TestCase(30, TestName = "Opened in the middle of the work, the house goes on")]
-    [TestCase(3600, TestName = "Opened after the end of the work, the house is ready")]
-    public void Restart(int secondsAway)
+    [TestCase(0.3f, TestName = "Opened in the middle of the work, the house goes on")]
+    [TestCase(40f, TestName = "Opened after the end of the work, the house is ready")]
+    public void Restart(float shareOfWorkAway)
     {
         Start();
         _game.Stage.Run(5);
         int points = User.exp;
+        int secondsAway = (int)(Row.delay * shareOfWorkAway);
         _game.Stage.Restart(isKilled: true);
         _game.Stage.Now += TimeSpan.FromSeconds(secondsAway);
         var news = new List<string>();
         EventDefine.NEW_PIECE_UNLOCKED.Listen(news.Add);
         _game.Arrive();
-        if (secondsAway < 90)
+        if (shareOfWorkAway < 1)
         {
             Assert.That((House.isBuildingActive, User.curWorker), Is.EqualTo((false, User.worker - 1)));
-            _game.Stage.Run(90);
+            _game.Stage.Run(Row.delay);
         }
-        Assert.That((House.isBuildingActive, User.curWorker, User.exp), Is.EqualTo((true, User.worker, points + 42)));
+        Assert.That((House.isBuildingActive, User.curWorker, User.exp), Is.EqualTo((true, User.worker, points + Exp)));
         Assert.That(news, Has.Exactly(1).EqualTo("A5"));
 
         _game.Restart(isKilled: true);
-        Assert.That((House.isBuildingActive, User.exp), Is.EqualTo((true, points + 42)), "nothing is paid again");
+        Assert.That((House.isBuildingActive, User.exp), Is.EqualTo((true, points + Exp)), "nothing is paid again");
     }
 
     [TestCase(31, false)]
@@ -77,7 +82,7 @@ public sealed class HouseTests
     public void TheLastHalfMinuteIsFree(int left, bool isFree)
     {
         Start();
-        House.startBuildingTime = Utils.GetTimeStamp() + left - 90;
+        House.startBuildingTime = Utils.GetTimeStamp() + left - Row.delay;
         _game.Tap(X, Y);
         Assert.That(House.isBuildingActive, Is.EqualTo(isFree));
         Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UICompleteNowLogic), Is.Not.EqualTo(isFree));
@@ -86,6 +91,7 @@ public sealed class HouseTests
     [Test]
     public void TheWorkCanBePaidForOrStopped([Values] bool isPaid)
     {
+        ConstantsManager.Instance.constantsDic["HourBasePrice"] = "1";
         DataUser.Instance.UpdateCrystal(10, onlyData: false, Define.CurrencyChangeType.SHOP);
         int gems = User.crystal;
         Start();

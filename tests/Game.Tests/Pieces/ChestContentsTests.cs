@@ -8,8 +8,6 @@ namespace Game.Tests.Pieces;
 public sealed class ChestContentsTests
 {
     private const int Rolls = 100;
-    private const int PointsOfLevelTen = 20000;
-
     private static readonly string[] Chests =
     [
         .. from letter in Enum.GetValues<Define.BuildingType>()
@@ -25,7 +23,7 @@ public sealed class ChestContentsTests
     public void Begin()
     {
         _game = new BoardStage();
-        DataUser.Instance.UpdateExp(PointsOfLevelTen, onlyData: false);
+        DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(10), onlyData: false);
         _game.Stage.Run(1);
     }
 

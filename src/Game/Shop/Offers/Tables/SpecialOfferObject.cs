@@ -24,7 +24,7 @@ public sealed record SpecialOfferObject
     [Picture]
     public string OfferIcon { get; init; } = "";
 
-    /// <summary>Replaces the offer's icon once the card is bought.</summary>
+    /// <summary>Replaces <see cref="OfferIcon"/> once the card is bought.</summary>
     [Picture]
     public string RewardIcon { get; init; } = "";
 }
