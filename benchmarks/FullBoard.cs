@@ -43,10 +43,10 @@ internal sealed class FullBoard
         {
             SceneObject piece = Templates.Make("Prefabs/UI/UIPiece", _pieces);
             piece.Transform.LocalPosition = _meadow.Place((float)i * Side * Side / _count) - new Vector2(0, 45);
-            piece.Get<UIPieceBase>()!.uiImage!.Sprite = _kinds[i * 7 % _kinds.Length]; // The template has them.
+            piece.Require<UIPieceBase>().uiImage.Sprite = _kinds[i * 7 % _kinds.Length];
             SceneObject bubble = Templates.Make("Prefabs/UI/UILootTips", _bubbles);
             bubble.Transform.LocalPosition = piece.Transform.LocalPosition;
-            bubble.Get<UILootTipsBase>()!.uiIcon!.Sprite = _loot[i % _loot.Length]; // So has this one.
+            bubble.Require<UILootTipsBase>().uiIcon.Sprite = _loot[i % _loot.Length];
         }
     }
 
