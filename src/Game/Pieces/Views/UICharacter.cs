@@ -53,8 +53,8 @@ public sealed class UICharacter : UIPiece
         _figure.Transform.ToFirst();
         _plainImage = Parts.uiImage;
         _plainImage.Active = false;
-        // Whatever greys or tints the piece does it to the figure.
-        Parts.uiImage = _figure.Require<CharacterFigure>().Picture;
+        // Whatever greys or tints the piece does it to the figure, which is the one picture that stands.
+        Parts.uiImage = _figure.GetAll<Image>(inactive: true).First(picture => picture.Standing);
     }
 
     /// <summary>The bubble tells of his order.</summary>
