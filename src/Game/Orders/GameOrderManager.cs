@@ -79,7 +79,10 @@ public sealed class GameOrderManager : Singleton<GameOrderManager>
         if (friends.Count == 0)
             return;
         foreach (UIPiece friend in friends)
-            DataGameOrder.Instance.RemoveOrder(DataGameOrder.Instance.GetOrderByCharacterId(friend.obid)!.uid); // They were found by it.
+        {
+            if (DataGameOrder.Instance.GetOrderByCharacterId(friend.obid) is { } order)
+                DataGameOrder.Instance.RemoveOrder(order.uid);
+        }
         HandOut(Candidates(withoutRetired: Level > LastEarlyLevel), friends, friends.Count);
         EventDefine.ORDER_REDPOINT.Send();
     }

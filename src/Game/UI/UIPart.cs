@@ -28,6 +28,7 @@ public abstract class UIPart : Component, IViewPart
     }
 
     /// <summary>A button of the view was clicked. As in a window it has clicked audibly, and nothing comes once the window closes.</summary>
+    /// <remarks>A button that the view of the window lists too goes to the window instead.</remarks>
     protected virtual void OnClick(string name)
     {
     }

@@ -5,6 +5,9 @@ namespace Quillmere;
 /// <summary>A dish that a friend has asked for, as it is saved. The names stand in saved games.</summary>
 public sealed class GameOrderData
 {
+    /// <summary>The order window hands out at once what takes so many seconds or more.</summary>
+    private const int LongestCooking = 3600;
+
     /// <summary>The friend, such as "NPC_A".</summary>
     public string characterId { get; set; } = "";
 
@@ -35,6 +38,19 @@ public sealed class GameOrderData
             return IsStarted && elapsed >= 0 ? Math.Max(0, CookingSeconds - elapsed) : 0;
         }
     }
+
+    internal OrderState State
+    {
+        get
+        {
+            if (IsStarted)
+                return IsReady || CookingSeconds >= LongestCooking ? OrderState.Ready : OrderState.Cooking;
+            return Recipe is { } recipe && recipe.HasAll() ? OrderState.CanCook : OrderState.LacksIngredients;
+        }
+    }
+
+    /// <summary>The crystals that end the cooking now.</summary>
+    internal int PriceToFinish => ConstantsManager.Instance.CalBaseHourKillCdNeedDiamond(SecondsLeft);
 
     /// <summary>Loading drops orders without one.</summary>
     internal GameOrder? Recipe => GameOrderManager.Instance.GetGameOrder(uid);

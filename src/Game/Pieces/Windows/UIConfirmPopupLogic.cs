@@ -13,7 +13,7 @@ public sealed class UIConfirmPopupLogic : UIConfirmPopup
     /// <param name="answer">Runs once, whatever the player does.</param>
     public static UIConfirmPopupLogic Create(IReadOnlyList<MergeObject> results, Action<bool> answer)
     {
-        UIConfirmPopupLogic window = CreateUI<UIConfirmPopupLogic>("Prefabs/UI/UIConfirmPopup", CoreUILayer.Normal);
+        UIConfirmPopupLogic window = CreateUI<UIConfirmPopupLogic>(CoreUILayer.Normal);
         (window._results, window._answer) = (results, answer);
         return window;
     }
@@ -34,7 +34,7 @@ public sealed class UIConfirmPopupLogic : UIConfirmPopup
 
     protected override void OnClick(string name)
     {
-        Answer(name == "YesBtn");
+        Answer(name == Buttons.YesBtn);
         OnClose();
     }
 

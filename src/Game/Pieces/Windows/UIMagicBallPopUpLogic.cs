@@ -5,5 +5,5 @@ namespace Quillmere;
 /// <summary>Tells what a Wonder Globe is for.</summary>
 public sealed class UIMagicBallPopUpLogic : UIMagicBallPopUp
 {
-    public static UIMagicBallPopUpLogic Create() => CreateUI<UIMagicBallPopUpLogic>("Prefabs/UI/UIMagicBallPopUp", CoreUILayer.Normal);
+    public static UIMagicBallPopUpLogic Create() => CreateUI<UIMagicBallPopUpLogic>(CoreUILayer.Normal);
 }

@@ -1,5 +1,4 @@
 using CorvellGame;
-using Engine;
 
 namespace Quillmere;
 
@@ -17,7 +16,7 @@ public sealed class UIChestsLogic : UIChests
     /// <param name="cb">Opens it.</param>
     public static UIChestsLogic Create(MergeObject data, Action? cb)
     {
-        UIChestsLogic window = CreateUI<UIChestsLogic>("Prefabs/UI/UIChests", CoreUILayer.Popup);
+        UIChestsLogic window = CreateUI<UIChestsLogic>(CoreUILayer.Popup);
         (window._data, window._cb) = (data, cb);
         return window;
     }
@@ -27,18 +26,12 @@ public sealed class UIChestsLogic : UIChests
         if (_data is null)
             return;
         m_ChestIcon.Sprite = SpritesManager.Instance.GetSpriteById(_data.obid);
-        SceneObject sample = m_Content.Host.Child("UIChestItem").Host;
-        foreach (string obid in ChestContents.Possible(_data))
-        {
-            SceneObject item = sample.Copy(m_Content.Host);
-            item.Active = true;
-            GetImageControl(item, "Icon")!.Sprite = SpritesManager.Instance.GetLandSpriteById(obid); // The sample has one.
-        }
+        m_Items.Show(ChestContents.Possible(_data), (row, obid) => row.Show(obid));
     }
 
     protected override void OnClick(string name)
     {
-        _isOpened = name == "OpenBtn";
+        _isOpened = name == Buttons.OpenBtn;
         OnClose();
     }
 

@@ -25,6 +25,8 @@ public sealed class AnimateManager : Singleton<AnimateManager>
     /// <summary>Over all windows, and its middle is that of the screen.</summary>
     private static Transform FlyLayer => LayerManager.Instance.GetTransformLayer(CoreUILayer.Guide);
 
+    private TemplatePool CurrencyPool => _currencyPool ?? throw new InvalidOperationException("Nothing can fly before AnimateManager.Init.");
+
     public void Init()
     {
         _tuning = GameTables.AnimationData.Row();
@@ -176,7 +178,7 @@ public sealed class AnimateManager : Singleton<AnimateManager>
     {
         (string sprite, string sound) = LookOf(flight.currency);
         SceneObject icon = Show(Sprites.Get(sprite), flight.startPos);
-        Image image = icon.Get<Image>()!; // The template has one.
+        Image image = icon.Require<Image>();
         image.Color = Color.White with { A = 0 };
         PositionObject burst = _tuning.Burst[index % _tuning.Burst.Count];
         Vector2 away = (flight.startPos + new Vector2(burst.X, burst.Y)) * (flight.isUIAnimate ? _tuning.WindowPull : 1);
@@ -195,11 +197,11 @@ public sealed class AnimateManager : Singleton<AnimateManager>
 
     private SceneObject Show(Sprite? sprite, Vector2 place)
     {
-        SceneObject icon = _currencyPool!.GetObject(); // Init made it.
+        SceneObject icon = CurrencyPool.GetObject();
         icon.Transform.SetParent(FlyLayer, keepPlace: false);
         icon.Transform.LocalPosition = place;
         icon.Transform.SetScale(_tuning.MinScale);
-        Image image = icon.Get<Image>()!; // The template has one.
+        Image image = icon.Require<Image>();
         image.Sprite = sprite;
         image.Color = Color.White;
         return icon;
@@ -211,7 +213,7 @@ public sealed class AnimateManager : Singleton<AnimateManager>
             AudioManager.PlaySound(sound);
         if (target != null)
             target.Transform.ScaleTo(1.1f, 0.15f).Then(target.Transform.ScaleTo(1, 0.15f));
-        _currencyPool!.PushObject(icon); // As above.
+        CurrencyPool.PushObject(icon);
     }
 
     private void Credit(CurrencyAnimateObject flight, int share)

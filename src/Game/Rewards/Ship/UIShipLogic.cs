@@ -23,7 +23,7 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
     /// <param name="shipIndex">Its number in <see cref="DataShip"/>.</param>
     public static UIShipLogic Create(int shipIndex)
     {
-        UIShipLogic ship = CreateUI<UIShipLogic>("Prefabs/UI/UIShip", UIControl.Shown.uiGameCanvas);
+        UIShipLogic ship = CreateUI<UIShipLogic>(UIControl.Shown.uiGameCanvas);
         ship._shipIndex = shipIndex;
         ship.Transform.SetScale(0.75f);
         return ship;
@@ -59,10 +59,7 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
         if (ship is { x: 0, y: 0, z: 0 })
             DataShip.Instance.UpdateShipPosition(_shipIndex, Camera.Main.Transform.Position);
         Transform.Position = new Vector2(ship.x, ship.y);
-        int kinds = Math.Min(ship.loots.Count, MostIcons);
-        SetActive(m_RewardList, true, $"List{kinds}");
-        for (int i = 0; i < kinds; i++)
-            GetImageControl(m_RewardList, $"List{kinds}/Item{i + 1}/Icon")!.Sprite = SpritesManager.Instance.GetSpriteById(ship.loots.GetAt(i).Key); // The template has five.
+        m_RewardList.Show(ship.loots.Keys.Take(MostIcons).Select(obid => new ShownReward(SpritesManager.Instance.GetSpriteById(obid))));
     }
 
     protected override void OnClick(string name) => Unload();
@@ -85,18 +82,11 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
         DataShip.Instance.UpdateShip(ship);
         if (ship.loots.Count > 0)
         {
-            Play(m_effects_UIYourReward, "effects_UIYourReward_click");
+            m_effects_UIYourReward.Host.Require<Animator>().Play("effects_UIYourReward_click");
             return;
         }
         _isLeaving = true;
-        Play(Host, "Close");
+        Host.Require<Animator>().Play("Close");
         After(1, OnClose);
-    }
-
-    private void Play(UITarget target, string state)
-    {
-        Animator? animator = GetUIControl<Animator>(target);
-        if (animator != null)
-            animator.Play(state);
     }
 }
