@@ -31,4 +31,7 @@ public abstract class WindowDemo : Demo
 
     /// <summary>Opens the window.</summary>
     protected abstract void Open();
+
+    /// <summary>The data of a piece that stands nowhere.</summary>
+    protected static MergeObject Unplaced(string obid) => PieceFactory.Create(obid) ?? throw new ArgumentException($"There is no piece \"{obid}\".", nameof(obid));
 }

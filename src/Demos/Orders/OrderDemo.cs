@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere.Demos;
 
-/// <summary>The kitchen, with a dish in each state.</summary>
+/// <summary>The order window, with a dish in each state.</summary>
 public sealed class OrderDemo : WindowDemo
 {
     private const int ApplesLeft = 2;
@@ -15,8 +15,8 @@ public sealed class OrderDemo : WindowDemo
             Begin();
         Stock("PR_C5", ApplesOfPie + ApplesLeft);
         Stock("PR_A5", 3);
-        foreach ((string friend, string dish) in new[] { ("NPC_A", "RC_A"), ("NPC_B", "RC_K"), ("NPC_C", "RC_R"), ("NPC_M", "RC_I"), ("NPC_J", "RC_B"), ("NPC_L", "RC_V") })
-            DataGameOrder.Instance.InsertNewOrder(friend, dish);
+        foreach ((string character, string dish) in new[] { ("NPC_A", "RC_A"), ("NPC_B", "RC_K"), ("NPC_C", "RC_R"), ("NPC_M", "RC_I"), ("NPC_J", "RC_B"), ("NPC_L", "RC_V") })
+            DataGameOrder.Instance.InsertNewOrder(character, dish);
         DataGameOrder.Instance.MakeOrder("RC_R", castTime: 120, Utils.GetTimeStamp());
         DataGameOrder.Instance.MakeOrder("RC_B", castTime: 30, Utils.GetTimeStamp() - 60);
         UIOrderLogic.Create();

@@ -39,5 +39,5 @@ public sealed class ChestsDemo : WindowDemo
         });
     }
 
-    private void Show(string obid) => UIChestsLogic.Create(PieceFactory.Create(obid)!, () => _opened++); // There are such chests.
+    private void Show(string obid) => UIChestsLogic.Create(Unplaced(obid), () => _opened++);
 }

@@ -102,7 +102,7 @@ public sealed partial class PieceManager
 
     private void RollKeepsakes(OrderedDictionary<string, int> loots, int count)
     {
-        if (count == 0 || Island.NextFriend is not { } friend)
+        if (count == 0 || Island.NextCharacter is not { } friend)
             return;
         OrderedDictionary<string, int> weights = [];
         int[] byLevel = _keepsakeWeights.GetValueOrDefault(ObstacleKeepsakes, []);

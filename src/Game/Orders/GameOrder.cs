@@ -15,7 +15,7 @@ public sealed class GameOrder
     /// <summary>Also the name of the dish.</summary>
     public string id { get; }
 
-    /// <summary>Seconds on the stove.</summary>
+    /// <summary>Seconds of cooking.</summary>
     public float delay { get; }
 
     /// <summary>Ingredients.</summary>
@@ -24,7 +24,7 @@ public sealed class GameOrder
     /// <summary>What is inside the dish.</summary>
     public OrderedDictionary<string, int> rewards { get; }
 
-    /// <summary>The player's level from which friends ask for it; 0 if no level brings it.</summary>
+    /// <summary>The player's level from which characters ask for it; 0 if no level brings it.</summary>
     public int unLockLevel { get; }
 
     /// <summary>The player has reached that level. It was so when the list was last asked for.</summary>

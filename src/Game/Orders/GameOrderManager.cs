@@ -4,7 +4,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Knows the recipes, and lets friends ask for dishes.</summary>
+/// <summary>Knows the recipes, and lets characters ask for dishes.</summary>
 public sealed class GameOrderManager : Singleton<GameOrderManager>
 {
     private const int MaxOrderCount = 6;
@@ -58,7 +58,7 @@ public sealed class GameOrderManager : Singleton<GameOrderManager>
     public List<string> GetUnlockOrderPrices() =>
         [.. GetOrderList().Where(order => order.isLock).SelectMany(order => order.prices.Keys).Distinct().Except(PiecesReproductionManager.Instance.GetOrderPriceRecover())];
 
-    /// <summary>Friends without an order ask for something, until there are six orders.</summary>
+    /// <summary>Characters without an order ask for something, until there are six orders.</summary>
     public void CreateOrder()
     {
         int places = MaxOrderCount - DataGameOrder.Instance.GetOrderList().Count;
@@ -75,15 +75,15 @@ public sealed class GameOrderManager : Singleton<GameOrderManager>
         UIMap? board = UIMap.Current;
         if (!MayAsk || board == null || PieceManager.Instance.ordersLootWeight.Count == 0)
             return;
-        List<UIPiece> friends = board.GetAllUselessCharacter();
-        if (friends.Count == 0)
+        List<UIPiece> characters = board.GetAllUselessCharacter();
+        if (characters.Count == 0)
             return;
-        foreach (UIPiece friend in friends)
+        foreach (UIPiece character in characters)
         {
-            if (DataGameOrder.Instance.GetOrderByCharacterId(friend.obid) is { } order)
+            if (DataGameOrder.Instance.GetOrderByCharacterId(character.obid) is { } order)
                 DataGameOrder.Instance.RemoveOrder(order.uid);
         }
-        HandOut(Candidates(withoutRetired: Level > LastEarlyLevel), friends, friends.Count);
+        HandOut(Candidates(withoutRetired: Level > LastEarlyLevel), characters, characters.Count);
         EventDefine.ORDER_REDPOINT.Send();
     }
 
@@ -92,9 +92,9 @@ public sealed class GameOrderManager : Singleton<GameOrderManager>
         LevelManager.Instance.levelConfig.FirstOrDefault(level => level.orderWeight.GetValueOrDefault(uid) == 1)?.level ?? 0;
 
     /// <summary>The likely ones first: chance gives a little less to both ends.</summary>
-    private static void HandOut(OrderedDictionary<string, int> recipes, List<UIPiece> friends, int places)
+    private static void HandOut(OrderedDictionary<string, int> recipes, List<UIPiece> characters, int places)
     {
-        for (; places > 0 && recipes.Count > 0 && friends.Count > 0; places--)
+        for (; places > 0 && recipes.Count > 0 && characters.Count > 0; places--)
         {
             KeyValuePair<string, int>[] sorted = [.. recipes.OrderByDescending(recipe => recipe.Value)];
             string? uid = RandomUtils.RandBound(
@@ -103,9 +103,9 @@ public sealed class GameOrderManager : Singleton<GameOrderManager>
                 ',');
             if (uid is null)
                 return;
-            int friend = RandomUtils.Range(0, friends.Count - 1);
-            DataGameOrder.Instance.InsertNewOrder(friends[friend].obid, uid);
-            friends.RemoveAt(friend);
+            int character = RandomUtils.Range(0, characters.Count - 1);
+            DataGameOrder.Instance.InsertNewOrder(characters[character].obid, uid);
+            characters.RemoveAt(character);
             recipes.Remove(uid);
         }
     }

@@ -12,7 +12,7 @@ public sealed class KeepsakesTests
     [TestCase("NPC_A5 2 PR_A1 1", null, "", "PR_A1 1 Soft3 2", TestName = "with all friends home they are coins")]
     public void ARewrittenLoot(string loot, string? next, string collected, string expected)
     {
-        var island = new TestIsland { NextFriend = next is null ? null : Enum.Parse<Define.Character>(next), Collected = collected.Split(' ') };
+        var island = new TestIsland { NextCharacter = next is null ? null : Enum.Parse<Define.Character>(next), Collected = collected.Split(' ') };
         OrderedDictionary<string, int> loots = new(loot.Split(' ').Chunk(2).Select(pair => KeyValuePair.Create(pair[0], int.Parse(pair[1]))));
         Keepsakes.Rewrite(loots, island);
 

@@ -27,7 +27,7 @@ public sealed class LootTests
     {
         const int Rolls = 1000;
         EventDefine.LEVEL_DATA_INIT.Send(level);
-        PieceManager.Instance.Island = new TestIsland { NextFriend = friend };
+        PieceManager.Instance.Island = new TestIsland { NextCharacter = friend };
 
         foreach (string cut in ObstacleCheck.Cuts)
         {
@@ -80,7 +80,7 @@ public sealed class LootTests
         CollectionManager.Instance.LoadData();
         DataCollection.Instance.UpdateCollection(new Character(Define.Character.A));
 
-        Assert.That(PieceManager.Instance.Island.NextFriend, Is.EqualTo(Define.Character.B));
+        Assert.That(PieceManager.Instance.Island.NextCharacter, Is.EqualTo(Define.Character.B));
     }
 
     [TestCase("a 0 b 5 c 5", "b c")]

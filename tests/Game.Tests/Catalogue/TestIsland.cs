@@ -5,7 +5,7 @@ namespace Game.Tests.Catalogue;
 
 internal sealed class TestIsland : ILootIsland
 {
-    public Define.Character? NextFriend { get; init; }
+    public Define.Character? NextCharacter { get; init; }
 
     public IReadOnlyCollection<string> Collected { get; init; } = [];
 

@@ -6,7 +6,7 @@ using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Orders;
 
-/// <summary>What friends ask for, and what becomes of it.</summary>
+/// <summary>What characters ask for, and what becomes of it.</summary>
 public sealed class OrdersTests
 {
     private BoardStage _game = null!;
@@ -22,7 +22,7 @@ public sealed class OrdersTests
     [Test]
     public void BeginnersAreAskedOnlyForWhatTheyCanCookSoon()
     {
-        InviteFriends(8);
+        InviteCharacters(8);
         ReachLevel(5);
         GameOrderManager.Instance.CreateOrder();
         Assert.That(Orders, Is.Empty, "the larder is empty");
@@ -33,9 +33,9 @@ public sealed class OrdersTests
     }
 
     [Test]
-    public void SixFriendsAskForSixDifferentDishes()
+    public void SixCharactersAskForSixDifferentDishes()
     {
-        InviteFriends(8);
+        InviteCharacters(8);
         ReachLevel(6);
         GameOrderManager.Instance.CreateOrder();
         Assert.That(Orders, Has.Count.EqualTo(6));
@@ -46,7 +46,7 @@ public sealed class OrdersTests
     [Test]
     public void WhoRestsOrHasAskedAlreadyDoesNotAsk()
     {
-        InviteFriends(3);
+        InviteCharacters(3);
         ReachLevel(6);
         DataGameOrder.Instance.InsertNewOrder("NPC_A", "RC_A");
         Island.GetAllPiecesByObid("NPC_B")[0].data.startTime = Utils.GetTimeStamp();
@@ -54,7 +54,7 @@ public sealed class OrdersTests
         Assert.That(Orders.Select(order => order.characterId), Is.EqualTo(["NPC_A", "NPC_C"]));
     }
 
-    /// <summary>Orders whose friend or dish nobody knows are dropped, and those of a clock that was set back are ready.</summary>
+    /// <summary>Orders whose character or dish nobody knows are dropped, and those of a clock that was set back are ready.</summary>
     [Test]
     public void DamagedOrdersDoNotKeepTheGameFromStarting()
     {
@@ -75,8 +75,8 @@ public sealed class OrdersTests
         foreach ((string dish, string ingredient, int count) in new[] { ("RC_A", "PR_C5", 3), ("RC_D", "PR_C5", 3), ("RC_F", "PR_A5", 4) })
             GameOrderManager.Instance.GetGameOrder(dish)?.prices[ingredient] = count;
         DataUser.Instance.UpdateOrderPrices("PR_C5", 2);
-        foreach ((string friend, string dish) in new[] { ("NPC_A", "RC_A"), ("NPC_B", "RC_D"), ("NPC_C", "RC_F") })
-            DataGameOrder.Instance.InsertNewOrder(friend, dish);
+        foreach ((string character, string dish) in new[] { ("NPC_A", "RC_A"), ("NPC_B", "RC_D"), ("NPC_C", "RC_F") })
+            DataGameOrder.Instance.InsertNewOrder(character, dish);
         Assert.That(DataGameOrder.Instance.GetOrderCantMake(), Is.EqualTo([new FoodItem("PR_A5", 4), new FoodItem("PR_C5", 2)]));
 
         DataUser.Instance.UpdateOrderPrices("PR_C5", 1);
@@ -84,7 +84,7 @@ public sealed class OrdersTests
         Assert.That(DataGameOrder.Instance.GetOrderCantMake(), Is.Empty);
     }
 
-    private static void InviteFriends(int count) =>
+    private static void InviteCharacters(int count) =>
         LayOut([.. Enumerable.Range(0, count).Select(i => ($"NPC_{(char)('A' + i)}", 24 + (i % 4), 9 + (i / 4)))]);
 
     private static void ReachLevel(int level) => DataUser.Instance.UpdateExp(ExpOfLevel(level), onlyData: false);

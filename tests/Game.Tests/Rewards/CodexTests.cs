@@ -42,14 +42,14 @@ public sealed class CodexTests
     }
 
     [Test]
-    public void Friends_come_one_after_the_other_and_workers_are_none()
+    public void Characters_come_one_after_the_other_and_workers_are_none()
     {
         Assert.That(CollectionManager.Instance.GetNextChracter(), Is.EqualTo("NPC_A"));
         foreach (string obid in new[] { "Worker1", "NPC_A", "NPC_A" })
             EventDefine.CHARACTER_CREATED.Send((Character)PieceFactory.Create(obid)!);
-        Assert.That(Codex.GetAllCharacter().Select(friend => friend.obid), Is.EqualTo(new[] { "NPC_A" }));
+        Assert.That(Codex.GetAllCharacter().Select(character => character.obid), Is.EqualTo(new[] { "NPC_A" }));
         Assert.That(CollectionManager.Instance.GetNextChracter(), Is.EqualTo("NPC_B"));
-        Assert.That(PieceManager.Instance.Island.NextFriend, Is.EqualTo(Define.Character.B));
+        Assert.That(PieceManager.Instance.Island.NextCharacter, Is.EqualTo(Define.Character.B));
     }
 
     [TestCase("A3", "AM")]

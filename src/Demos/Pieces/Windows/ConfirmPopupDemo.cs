@@ -1,12 +1,12 @@
 namespace Quillmere.Demos;
 
-/// <summary>Asks before a Wonder Globe is used up.</summary>
+/// <summary>Asks before a magic ball is used up.</summary>
 public sealed class ConfirmPopupDemo : IslandDemo
 {
     private bool? _answer;
 
     protected override void Open() =>
-        UIConfirmPopupLogic.Create([PieceFactory.Create("A4")!, PieceFactory.Create("A4")!], answer => _answer = answer); // There are cottages.
+        UIConfirmPopupLogic.Create([Unplaced("A4"), Unplaced("A4")], answer => _answer = answer);
 
     protected override void Steps()
     {

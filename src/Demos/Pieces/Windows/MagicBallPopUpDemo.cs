@@ -1,6 +1,6 @@
 namespace Quillmere.Demos;
 
-/// <summary>What a Wonder Globe is for.</summary>
+/// <summary>What a magic ball is for.</summary>
 public sealed class MagicBallPopUpDemo : IslandDemo
 {
     protected override void Open() => UIMagicBallPopUpLogic.Create();

@@ -6,7 +6,7 @@ namespace Quillmere;
 public interface ILootIsland
 {
     /// <summary>Whose keepsakes are found now; null when all friends are home.</summary>
-    Define.Character? NextFriend { get; }
+    Define.Character? NextCharacter { get; }
 
     /// <summary>The codex has this keepsake.</summary>
     bool IsCollected(string keepsake);

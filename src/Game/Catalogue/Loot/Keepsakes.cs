@@ -28,7 +28,7 @@ public static class Keepsakes
     /// <param name="island">Tells who comes next.</param>
     public static void Rewrite(OrderedDictionary<string, int> loots, ILootIsland island)
     {
-        if (island.NextFriend is not { } friend)
+        if (island.NextCharacter is not { } friend)
         {
             Replace(loots, (keepsake, _) => Coins[Math.Clamp(keepsake.level, 1, Coins.Length) - 1]);
             return;

@@ -5,7 +5,7 @@ namespace Quillmere;
 /// <summary>Tells from the codex who is home and what was found, and from the board what stands there.</summary>
 internal sealed class SavedIsland : ILootIsland
 {
-    public Define.Character? NextFriend =>
+    public Define.Character? NextCharacter =>
         CollectionManager.Instance.GetNextChracter() is { } friend ? PieceGrammar.GetPieceInfo(friend).characterType : null;
 
     public bool IsCollected(string keepsake) => DataCollection.Instance.GetCollectionById(keepsake) is not null;

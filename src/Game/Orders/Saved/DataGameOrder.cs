@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quillmere;
 
-/// <summary>Keeps the dishes that friends have asked for, and knows which of them can be cooked or fetched.</summary>
+/// <summary>Keeps the dishes that characters have asked for, and knows which of them can be cooked or fetched.</summary>
 public sealed class DataGameOrder : Singleton<DataGameOrder>
 {
     public const string SaveName = "GameOrderDataSave";
@@ -30,7 +30,7 @@ public sealed class DataGameOrder : Singleton<DataGameOrder>
 
     public bool IsExistCharacterById(string characterId) => GetOrderByCharacterId(characterId) is not null;
 
-    /// <summary>This friend waits for something that no longer grows.</summary>
+    /// <summary>This character waits for something that no longer grows.</summary>
     public bool IsExistCharacterUselessById(string characterId) =>
         _save.gameOrderList.Find(order => order.characterId == characterId && !order.IsStarted) is { } waiting
         && GameOrderManager.Instance.GetCurOrderWheatherHasUnseasonPrices(waiting.uid);
@@ -77,7 +77,7 @@ public sealed class DataGameOrder : Singleton<DataGameOrder>
     /// <summary>Dishes that have cooked as long as their recipes say; a shorter day for cooks is not seen here.</summary>
     public List<GameOrderData> GetOrderWithNoReward() => [.. _save.gameOrderList.Where(order => order.IsStarted && SecondsOfRecipe(order) <= 0)];
 
-    /// <summary>The one on the stove that will be ready first.</summary>
+    /// <summary>Of the orders that cook, the one that is ready first.</summary>
     public GameOrderData? GetOrderMinDelay() => _save.gameOrderList.Where(order => order.IsStarted && SecondsOfRecipe(order) > 0).MinBy(order => (int)SecondsOfRecipe(order));
 
     /// <summary>One that could be cooked now.</summary>

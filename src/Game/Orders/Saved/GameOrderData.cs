@@ -2,13 +2,13 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>A dish that a friend has asked for, as it is saved. The names stand in saved games.</summary>
+/// <summary>A dish that a character has asked for, as it is saved. The names stand in saved games.</summary>
 public sealed class GameOrderData
 {
     /// <summary>The order window hands out at once what takes so many seconds or more.</summary>
     private const int LongestCooking = 3600;
 
-    /// <summary>The friend, such as "NPC_A".</summary>
+    /// <summary>The character, such as "NPC_A".</summary>
     public string characterId { get; set; } = "";
 
     /// <summary>The recipe.</summary>

@@ -9,7 +9,7 @@ public sealed record GameOrderObject
     [Piece]
     public string Uid { get; init; } = "";
 
-    /// <summary>Seconds on the stove.</summary>
+    /// <summary>Seconds of cooking.</summary>
     public float Delay { get; init; }
 
     /// <summary>Ingredients.</summary>

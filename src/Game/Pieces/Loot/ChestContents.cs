@@ -46,7 +46,7 @@ public static partial class ChestContents
         IEnumerable<string> found = row.ProductionAmount.Max > 0 ? pieces.plantLootWeight.Keys : [];
         if (row.ResourcesAmount.Max > 0)
             found = found.Concat(pieces.resourceLootWeight.Keys);
-        if (row.CharactersAmount.Max > 0 && pieces.Island.NextFriend is { } friend)
+        if (row.CharactersAmount.Max > 0 && pieces.Island.NextCharacter is { } friend)
             found = found.Concat(Enumerable.Range(1, HighestKeepsake).Select(level => Keepsakes.Of(friend, level)));
         if (row.PieceAmount > 0)
             found = found.Concat(Choices(giver, row).Select(choice => choice.Name));
@@ -59,7 +59,7 @@ public static partial class ChestContents
         var contents = new OrderedDictionary<string, int>();
         Add(seeds, () => PieceManager.GetPieceByWeight(pieces.plantLootWeight));
         Add(ingredients, () => PieceManager.GetPieceByWeight(pieces.resourceLootWeight));
-        if (pieces.Island.NextFriend is { } friend)
+        if (pieces.Island.NextCharacter is { } friend)
         {
             string weights = string.Join(',', pieces.GetCharacterLootWeightWithChest());
             Add(keepsakes, () => Keepsakes.Of(friend, Utils.ParserInt(RandomUtils.RandBound("1,2,3", weights, ','), 1)));

@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Quillmere;
 
-/// <summary>Asks before a Wonder Globe is used up, and shows what would come of it.</summary>
+/// <summary>Asks before a magic ball is used up, and shows what would come of it.</summary>
 public sealed class UIConfirmPopupLogic : UIConfirmPopup
 {
     private IReadOnlyList<MergeObject> _results = [];

@@ -59,9 +59,9 @@ public sealed class CollectionManager : Singleton<CollectionManager>
         };
     }
 
-    /// <summary>The first friend who has not come home yet; null when all have.</summary>
+    /// <summary>The first character who has not come home yet; null when all have.</summary>
     public string? GetNextChracter() =>
-        GetChracterList().Select(FriendOf).FirstOrDefault(friend => DataCollection.Instance.GetCharacterById(friend) is null);
+        GetChracterList().Select(CharacterOf).FirstOrDefault(character => DataCollection.Instance.GetCharacterById(character) is null);
 
     /// <summary>The letter of the castle that the player collects buildings for. After the last castle it is one that has none.</summary>
     public Define.BuildingType GetNextCastleType()
@@ -77,7 +77,7 @@ public sealed class CollectionManager : Singleton<CollectionManager>
     }
 
     /// <summary>Whose keepsakes a chain holds.</summary>
-    internal static string FriendOf(CollectionObject chain) => chain.Id[(chain.Id.LastIndexOf('.') + 1)..];
+    internal static string CharacterOf(CollectionObject chain) => chain.Id[(chain.Id.LastIndexOf('.') + 1)..];
 
     /// <summary>Empty if the codex has no such page.</summary>
     private List<CollectionObject> Page(string name) => _collections.GetValueOrDefault(name, []);

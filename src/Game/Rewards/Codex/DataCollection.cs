@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Keeps the codex: every piece and friend that the player has seen, and whose gift he has taken.</summary>
+/// <summary>Keeps the codex: every piece and character that the player has seen, and whose gift he has taken.</summary>
 public sealed class DataCollection : Singleton<DataCollection>
 {
     public const string DataSaveName = "DataCollectionSave";
@@ -37,7 +37,7 @@ public sealed class DataCollection : Singleton<DataCollection>
         EventDefine.COLLECTION_REDPOINT.Send();
     }
 
-    /// <summary>A friend has come home. The Nibs are no friends of the codex.</summary>
+    /// <summary>Notes a character that has come home. Workers do not count as characters here.</summary>
     public void UpdateCollection(Character data)
     {
         if (data.obid == PieceGrammar.PATTERN_WORKER_1 || GetCharacterById(data.obid) is not null)
@@ -59,7 +59,7 @@ public sealed class DataCollection : Singleton<DataCollection>
         EventDefine.COLLECTION_REDPOINT.Send();
     }
 
-    /// <summary>Null for what was never seen, and for friends: see <see cref="GetCharacterById"/>.</summary>
+    /// <summary>Null for what was never seen, and for characters: see <see cref="GetCharacterById"/>.</summary>
     public Collection? GetCollectionById(string obid) => Find(ListOf(PieceGrammar.GetPieceTypeByKey(obid)) ?? _save.landevent, obid);
 
     public Collection? GetCharacterById(string obid) => Find(_save.character, obid);
@@ -67,7 +67,7 @@ public sealed class DataCollection : Singleton<DataCollection>
     /// <summary>In the order in which they came home.</summary>
     public IReadOnlyList<Collection> GetAllCharacter() => _save.character;
 
-    /// <summary>Red Nibs who can work: one or none, because the codex notes him once.</summary>
+    /// <summary>One entry or none, because the codex notes the red worker once.</summary>
     public List<Collection> GetAllRedWorkers() => _save.boostwr.FindAll(entry => entry.obid == "Boost_WR");
 
     /// <summary>The last by name first.</summary>
@@ -83,7 +83,7 @@ public sealed class DataCollection : Singleton<DataCollection>
     public int GetAllNotRewardCount() =>
         CollectionManager.Instance.MainChains.Except(CollectionManager.Instance.GetSpecialList()).SelectMany(chain => chain.Icons).Count(HasGift);
 
-    /// <summary>The Nibs have left for their counter.</summary>
+    /// <summary>The workers have left for their counter.</summary>
     public void ClearWorker()
     {
         _save.character.RemoveAll(entry => entry.obid.Contains("Worker", StringComparison.Ordinal));
@@ -109,8 +109,8 @@ public sealed class DataCollection : Singleton<DataCollection>
             return;
         foreach (MergeObject piece in board.Pieces.Select(view => view.data).Where(piece => piece.IsAvailable).DistinctBy(piece => piece.obid).ToList())
         {
-            if (piece is Character friend)
-                UpdateCollection(friend);
+            if (piece is Character character)
+                UpdateCollection(character);
             else if (piece is not Building { isBuildingActive: false })
                 UpdateCollection(piece);
         }

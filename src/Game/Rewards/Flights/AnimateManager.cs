@@ -37,7 +37,7 @@ public sealed class AnimateManager : Singleton<AnimateManager>
 
     /// <summary>A gain sets off in the next frame, once the island is shown.</summary>
     /// <param name="currency">What.</param>
-    /// <param name="amount">How much. It is in the purse already.</param>
+    /// <param name="amount">How much. It is in the wallet already.</param>
     /// <param name="startPos">The place on the screen, in the units of windows.</param>
     /// <param name="isUIAnimate">It comes out of a window.</param>
     public void PushAnimateData(Define.Currency currency, int amount, Vector2 startPos, bool isUIAnimate) =>
@@ -61,7 +61,7 @@ public sealed class AnimateManager : Singleton<AnimateManager>
         icon.Transform.ScaleTo(1, _tuning.ThingSeconds / 2).Then(icon.Transform.ScaleTo(_tuning.MinScale, _tuning.ThingSeconds / 2));
     }
 
-    /// <summary>A Nib hops off the ground and flies to his counter.</summary>
+    /// <summary>A worker hops off the ground and flies to its counter.</summary>
     /// <param name="startPos">The place on the screen, in the units of windows.</param>
     /// <param name="onComplete">Runs when he is there.</param>
     /// <param name="index">Of several the first has 1, and each takes a little longer.</param>

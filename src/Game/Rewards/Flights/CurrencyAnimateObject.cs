@@ -3,7 +3,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>A gain that flies to its counter, or waits to do so. The purse has it already.</summary>
+/// <summary>A gain that flies to its counter, or waits to do so. The wallet has it already.</summary>
 internal sealed record CurrencyAnimateObject(Define.Currency currency, int amount, Vector2 startPos, bool isUIAnimate)
 {
     /// <summary>What the counter shows: the sum before, and what has arrived since.</summary>

@@ -5,16 +5,16 @@ using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Orders;
 
-/// <summary>A friend asks for a dish, and gets it cooked.</summary>
-public sealed class FriendsTests
+/// <summary>A character asks for a dish, and gets it cooked.</summary>
+public sealed class CharacterOrderTests
 {
     private const int X = 27;
     private const int Y = 11;
-    private const string Friend = "NPC_A";
+    private const string CharacterId = "NPC_A";
 
     private BoardStage _game = null!;
 
-    private static GameOrderData? Order => DataGameOrder.Instance.GetOrderByCharacterId(Friend);
+    private static GameOrderData? Order => DataGameOrder.Instance.GetOrderByCharacterId(CharacterId);
 
     private static int Apples => Needed("RC_A", "PR_C5");
 
@@ -22,7 +22,7 @@ public sealed class FriendsTests
     public void Begin()
     {
         _game = new BoardStage();
-        LayOut((Friend, X, Y));
+        LayOut((CharacterId, X, Y));
     }
 
     [TearDown]
@@ -63,20 +63,20 @@ public sealed class FriendsTests
     }
 
     [Test]
-    public void DishIsCookedInTheKitchenAndWaitsForRoom()
+    public void DishIsCookedInTheOrderWindowAndWaitsForRoom()
     {
-        LayOut([(Friend, X, Y), .. Enumerable.Range(1, Apples).Select(i => ("PR_C5", X + i, Y))]);
+        LayOut([(CharacterId, X, Y), .. Enumerable.Range(1, Apples).Select(i => ("PR_C5", X + i, Y))]);
         _game.Tap(X + 1, Y);
         _game.Stage.Run(1);
         _game.Tap(X, Y);
         _game.Stage.Run(1);
-        _game.Stage.Picture("Orders/kitchen");
+        _game.Stage.Picture("Orders/window");
         _game.Stage.Click("UIOrder/BtnMake/Click");
         _game.Stage.Run(0.4f);
-        _game.Stage.Picture("Orders/kitchen-flight");
+        _game.Stage.Picture("Orders/window-flight");
         Assert.That(DataUser.Instance.GetOrderPricesCount("PR_C5"), Is.Zero);
         _game.Stage.Run(12);
-        _game.Stage.Picture("Orders/kitchen-ready");
+        _game.Stage.Picture("Orders/window-ready");
 
         Fill();
         _game.Stage.Click("UIOrder/BtnReward");
@@ -95,9 +95,9 @@ public sealed class FriendsTests
     }
 
     [Test]
-    public void DishIsWithHisFriendOrOnTheIsland([Values(1, 2, 5, 30)] int framesUntilTheEnd)
+    public void DishIsWithHisCharacterOrOnTheIsland([Values(1, 2, 5, 30)] int framesUntilTheEnd)
     {
-        DataGameOrder.Instance.InsertNewOrder(Friend, "RC_A");
+        DataGameOrder.Instance.InsertNewOrder(CharacterId, "RC_A");
         DataGameOrder.Instance.MakeOrder("RC_A", castTime: 1, Utils.GetTimeStamp() - 10);
         _game.Stage.Run(2);
         _game.Tap(X, Y);
@@ -108,7 +108,7 @@ public sealed class FriendsTests
     }
 
     [Test]
-    public void FriendWhoGotLostComesBack([Values] bool hasRoom)
+    public void CharacterWhoGotLostComesBack([Values] bool hasRoom)
     {
         EventDefine.CHARACTER_CREATED.Send(new Character(Define.Character.C));
         if (!hasRoom)
@@ -116,14 +116,14 @@ public sealed class FriendsTests
         _game.Stage.Run(1.2f);
         _game.Restart(isKilled: false);
         Assert.That(Island.GetAllPiecesByObid("NPC_C"), Has.Count.EqualTo(hasRoom ? 1 : 0));
-        Assert.That(Island.GetAllPiecesByObid(Friend), Has.Count.EqualTo(1));
+        Assert.That(Island.GetAllPiecesByObid(CharacterId), Has.Count.EqualTo(1));
     }
 
-    [TestCase(12, OrderSign.None, false, TestName = "before the kitchen is explained a friend leads to the tree")]
+    [TestCase(12, OrderSign.None, false, TestName = "before orders are explained a character leads to the tree")]
     [TestCase(13, OrderSign.Red, true, TestName = "the lesson about cooking points at him")]
     [TestCase(15, OrderSign.None, true, TestName = "other lessons do not let him distract")]
     [TestCase(0, OrderSign.Red, true, TestName = "after the lessons he asks")]
-    public void FriendWaitsForHisLesson(int lesson, OrderSign sign, bool opensKitchen)
+    public void CharacterWaitsForHisLesson(int lesson, OrderSign sign, bool opensWindow)
     {
         DataUser.Instance.UpdateOrderPrices("PR_C5", Apples);
         GuideManager.Instance.curStep = lesson;
@@ -131,7 +131,7 @@ public sealed class FriendsTests
         _game.Stage.Run(1);
         Assert.That(_game.Stage.All<UICharacterLootTips>().Select(bubble => bubble.Sign).SingleOrDefault(), Is.EqualTo(sign));
         _game.Tap(X, Y);
-        Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UIOrderLogic), Is.EqualTo(opensKitchen));
+        Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UIOrderLogic), Is.EqualTo(opensWindow));
     }
 
     [TestCase(25, 0, 0, TestName = "the last half minute of cooking is free")]
@@ -141,7 +141,7 @@ public sealed class FriendsTests
     {
         ConstantsManager.Instance.constantsDic["HourBasePrice"] = "20";
         DataUser.Instance.UpdateCrystal(gems, onlyData: false, Define.CurrencyChangeType.UNKNOW);
-        DataGameOrder.Instance.InsertNewOrder(Friend, "RC_R");
+        DataGameOrder.Instance.InsertNewOrder(CharacterId, "RC_R");
         DataGameOrder.Instance.MakeOrder("RC_R", seconds, Utils.GetTimeStamp());
         _game.Tap(X, Y);
         _game.Stage.Run(1);
@@ -169,12 +169,12 @@ public sealed class FriendsTests
             Island.CreatePiece(PieceFactory.Create("F1")!, free);
     }
 
-    /// <summary>Sees the friend's bubble now and after the next start.</summary>
+    /// <summary>Sees the character's bubble now and after the next start.</summary>
     private void Look(OrderSign sign)
     {
         _game.Stage.Run(1.2f); // The island is written a second after the last change.
         Assert.That(Sign(), Is.EqualTo(sign));
-        _game.Stage.Picture($"Orders/friend-{sign}");
+        _game.Stage.Picture($"Orders/character-{sign}");
         _game.Restart(isKilled: true);
         Assert.That(Sign(), Is.EqualTo(sign), "after the next start");
 
