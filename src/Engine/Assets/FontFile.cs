@@ -62,32 +62,12 @@ internal sealed unsafe class FontFile
         if (right <= left || bottom <= top)
             return null;
         var mask = new LetterMask(left, top, right - left, bottom - top);
-        LetterShape shape = ShapeOf(glyph);
-        for (int i = 0; i < shape.LayerCount; i++)
-            mask.Add(Paint(shape.Layer(i), mask, scale, shift));
-        return mask;
-    }
-
-    private static byte[] Paint(Span<stbtt_vertex> corners, LetterMask place, float scale, float shift)
-    {
-        const float Flatness = 0.35f; // Pixels by which a curve may miss its true line.
-        byte[] painted = new byte[place.Pixels.Length];
-        fixed (byte* pixels = painted)
-        fixed (stbtt_vertex* vertices = corners)
-        {
-            var bitmap = new stbtt__bitmap { w = place.Width, h = place.Height, stride = place.Width, pixels = pixels };
-            stbtt_Rasterize(&bitmap, Flatness, vertices, corners.Length, scale, scale, shift, 0, place.Left, place.Top, 1, null, false);
-        }
-        return painted;
-    }
-
-    private LetterShape ShapeOf(int glyph)
-    {
         stbtt_vertex* vertices;
         int count = stbtt_GetGlyphShape(_info, glyph, &vertices);
         try
         {
-            return new LetterShape(new ReadOnlySpan<stbtt_vertex>(vertices, count));
+            new LetterShape(new ReadOnlySpan<stbtt_vertex>(vertices, count), scale, shift, mask).Paint();
+            return mask;
         }
         finally
         {

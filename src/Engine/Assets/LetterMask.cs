@@ -12,16 +12,6 @@ internal sealed record LetterMask(int Left, int Top, int Width, int Height)
 {
     public byte[] Pixels { get; } = new byte[Width * Height];
 
-    /// <summary>
-    /// Adds another stroke. Two half covered pixels may cover the same half, where strokes overlap, or both halves,
-    /// where one ends at the next. The mask cannot tell which, so they make three quarters.
-    /// </summary>
-    public void Add(byte[] stroke)
-    {
-        for (int i = 0; i < Pixels.Length; i++)
-            Pixels[i] = (byte)(Pixels[i] + stroke[i] - (Pixels[i] * stroke[i] / byte.MaxValue));
-    }
-
     /// <summary>The same letter drawn with a round pen, as its outline.</summary>
     /// <param name="radius">Of the pen, in pixels.</param>
     /// <param name="drop">How far the outline is drawn out downwards.</param>

@@ -234,12 +234,12 @@ public sealed class Label : Graphic, IMeasured
         }
     }
 
-    private float BreakLines(float room) => Lines.Break(_wrap ? room / _shrink : float.PositiveInfinity);
+    private float BreakLines(float room, bool balances = false) => Lines.Break(_wrap ? room / _shrink : float.PositiveInfinity, balances);
 
     private void Paint()
     {
         _painted ??= new PaintedText();
-        BreakLines(_area.Width); // A layout may have measured other widths since.
+        BreakLines(_area.Width, balances: _align.X == 0.5f); // A layout may have measured other widths since.
         _painted.Paint(Lines, _area, _align, _shrink, _scale.Painted, HasColorOfFont ? UsedFont : null);
         _isPainted = true;
     }

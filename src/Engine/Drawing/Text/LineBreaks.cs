@@ -3,7 +3,7 @@ namespace Engine.Drawing.Text;
 /// <summary>Where a line may end: at spaces, and beside Chinese characters.</summary>
 internal static class LineBreaks
 {
-    private const string NeverFirst = "，。！？、；：）」』》〉】…—～％,.!?;:)]}%”’»";
+    private const string NeverFirst = "，。！？、；：）」』》〉】…–—～％,.!?;:)]}%”’»";
     private const string NeverLast = "（「『《〈【([{“‘";
 
     /// <summary>Whether a new line may begin between two neighbours.</summary>

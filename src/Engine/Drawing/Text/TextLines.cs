@@ -12,6 +12,7 @@ internal sealed class TextLines
     private readonly float[] _advances;
     private readonly List<Line> _lines = [];
     private float _width = float.NaN;
+    private bool _balances;
 
     public TextLines(string text, SignStyle style, bool hasTags = true)
     {
@@ -35,17 +36,21 @@ internal sealed class TextLines
     public float Height { get; private set; }
 
     /// <summary>Puts it into lines that are not wider than this, unless a single word is; tells how wide the widest one is.</summary>
-    public float Break(float width)
+    /// <param name="width">Of the room.</param>
+    /// <param name="balances">Makes the lines of each paragraph about equally long, without adding one.</param>
+    public float Break(float width, bool balances = false)
     {
         float widest = 0;
-        if (_width != width)
+        if (_width != width || _balances != balances)
         {
-            _width = width;
+            (_width, _balances) = (width, balances);
             _lines.Clear();
-            int first = 0;
-            do
-                first = AddLine(first, width + Tolerance);
-            while (first <= _signs.Count);
+            for (int first = 0; first <= _signs.Count; first = _lines[^1].End + 1)
+            {
+                int count = AddParagraph(first, width + Tolerance);
+                if (balances && count > 1)
+                    Balance(first, count, width + Tolerance);
+            }
         }
         Height = 0;
         foreach (Line line in _lines)
@@ -54,6 +59,38 @@ internal sealed class TextLines
             Height += line.Height;
         }
         return widest;
+    }
+
+    /// <summary>Adds the lines up to the text's next own break, and tells how many they are.</summary>
+    private int AddParagraph(int first, float width)
+    {
+        int before = _lines.Count;
+        do
+            first = AddLine(first, width);
+        while (first == _lines[^1].End);
+        return _lines.Count - before;
+    }
+
+    /// <summary>Breaks the last paragraph anew, in the least width in which it needs no more lines.</summary>
+    private void Balance(int first, int count, float width)
+    {
+        int before = _lines.Count - count;
+        float tooNarrow = 0;
+        while (width - tooNarrow > 1)
+        {
+            float tried = (tooNarrow + width) / 2;
+            if (Retry(tried) > count)
+                tooNarrow = tried;
+            else
+                width = tried;
+        }
+        Retry(width);
+
+        int Retry(float room)
+        {
+            _lines.RemoveRange(before, _lines.Count - before);
+            return AddParagraph(first, room);
+        }
     }
 
     /// <summary>Adds the line that begins at a sign, and tells where the next one does.</summary>
