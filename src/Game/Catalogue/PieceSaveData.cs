@@ -17,7 +17,7 @@ public sealed class PieceSaveData
     public int grassIndex { get; set; }
 
     /// <summary>Obstacles and resources: start of the running cut. Plants: start of clearing the withered plant.</summary>
-    public int lastActiveTime { get; set; }
+    public long lastActiveTime { get; set; }
 
     public int cutTimes { get; set; }
 
@@ -46,9 +46,9 @@ public sealed class PieceSaveData
     public int curUpgradePrice { get; set; }
 
     /// <summary>Castles: start of the wait for the gate. Mines: start of the running dig.</summary>
-    public int startUnearthTime { get; set; }
+    public long startUnearthTime { get; set; }
 
-    public int startBuildingTime { get; set; }
+    public long startBuildingTime { get; set; }
 
     /// <summary>How often the mine was built anew at this level.</summary>
     public int curLoop { get; set; }
@@ -56,7 +56,7 @@ public sealed class PieceSaveData
     /// <summary>Digs since then.</summary>
     public int curUnearthLoop { get; set; }
 
-    public int startMineBuildingTime { get; set; }
+    public long startMineBuildingTime { get; set; }
 
     public bool isBuildingActive { get; set; }
 
@@ -64,17 +64,17 @@ public sealed class PieceSaveData
     public int curLimit { get; set; }
 
     /// <summary>Start of growing again after a harvest.</summary>
-    public int startCollectTime { get; set; }
+    public long startCollectTime { get; set; }
 
     /// <summary>Seconds that the red worker still stays.</summary>
     public int delay { get; set; }
 
     /// <summary>Start of a character's wait for the next order.</summary>
-    public int startTime { get; set; }
+    public long startTime { get; set; }
 
     /// <summary>Moves start times that lie in the future to now. Otherwise a clock that was set back would keep a worker busy for days.</summary>
     /// <returns>Whether any time was moved.</returns>
-    public bool BeginNoLaterThan(int now)
+    public bool BeginNoLaterThan(long now)
     {
         if (new[] { lastActiveTime, startUnearthTime, startBuildingTime, startMineBuildingTime, startCollectTime, startTime }.Max() <= now)
             return false;

@@ -12,26 +12,35 @@ public static partial class Utils
     private const int Day = 24 * Hour;
     private const int DaysOfWeek = 7;
 
+    /// <summary>The start of the year 9999. A saved time stamp may be larger than any date.</summary>
+    private const long LatestTimeStamp = 253_370_764_800;
+
     /// <summary>Now, in whole seconds since 1970. Everything that is saved or promised to the player counts by it.</summary>
-    public static int GetTimeStamp() => (int)TimeManager.Instance.Timestamp;
+    public static long GetTimeStamp() => TimeManager.Instance.Timestamp;
+
+    /// <summary>Negative for a time that is over. Time stamps have 64 bits; a wait has 32, and stops at 68 years.</summary>
+    public static int SecondsUntil(long timeStamp) => int.CreateSaturating((Int128)timeStamp - GetTimeStamp());
+
+    /// <summary>Negative for a time to come. Stops at 68 years, like <see cref="SecondsUntil"/>.</summary>
+    public static int SecondsSince(long timeStamp) => int.CreateSaturating((Int128)GetTimeStamp() - timeStamp);
 
     /// <summary>The player's local time, by the offset that the time zone has at that moment.</summary>
-    public static DateTime TimeStampToDateTime(int timeStamp)
+    public static DateTime TimeStampToDateTime(long timeStamp)
     {
-        DateTime utc = DateTime.UnixEpoch.AddSeconds(timeStamp);
+        DateTime utc = DateTime.UnixEpoch.AddSeconds(Math.Clamp(timeStamp, int.MinValue, LatestTimeStamp));
         return DateTime.SpecifyKind(utc + Computer.Zone.GetUtcOffset(utc), DateTimeKind.Unspecified);
     }
 
     /// <summary>The time stamp of a local time. An hour that comes twice counts as the second; an hour that is skipped counts on from the one before.</summary>
-    public static int DateTimeToTimeStamp(DateTime dateTime)
+    public static long DateTimeToTimeStamp(DateTime dateTime)
     {
         var local = DateTime.SpecifyKind(dateTime, DateTimeKind.Unspecified);
         return DateTimeTOTimeStampNoLocal(local - Computer.Zone.GetUtcOffset(local));
     }
 
     /// <summary>The time stamp of a time in UTC.</summary>
-    public static int DateTimeTOTimeStampNoLocal(DateTime dateTime) =>
-        (int)(DateTime.SpecifyKind(dateTime, DateTimeKind.Utc) - DateTime.UnixEpoch).TotalSeconds;
+    public static long DateTimeTOTimeStampNoLocal(DateTime dateTime) =>
+        (long)(DateTime.SpecifyKind(dateTime, DateTimeKind.Utc) - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>Of today: Sunday is 0, Saturday 6.</summary>
     public static int GetIndexDayOfWeek() => (int)Now().DayOfWeek;

@@ -10,13 +10,13 @@ namespace Quillmere;
 public sealed class PieceWork
 {
     private readonly UIPiece _piece;
-    private readonly int _start;
+    private readonly long _start;
     private readonly int _length;
     private readonly Action _done;
     private readonly UIRemoveObstacleTimeLogic? _countdown;
     private Routine? _waiting;
 
-    private PieceWork(UIPiece piece, int start, int length, Action done, bool showsTime)
+    private PieceWork(UIPiece piece, long start, int length, Action done, bool showsTime)
     {
         (_piece, _start, _length, _done) = (piece, start, length, done);
         piece.ShowWorker();
@@ -26,7 +26,7 @@ public sealed class PieceWork
     }
 
     /// <summary>Never more than the whole work; the clock may have gone back.</summary>
-    public int Remaining => Math.Clamp(_start + _length - Utils.GetTimeStamp(), 0, _length);
+    public int Remaining => Math.Clamp(Utils.SecondsUntil(_start + _length), 0, _length);
 
     public bool IsFree => Remaining <= ConstantsManager.FreeSeconds;
 
@@ -35,7 +35,7 @@ public sealed class PieceWork
     /// <param name="length">Seconds of the whole work.</param>
     /// <param name="done">Runs once, when it is over.</param>
     /// <param name="showsTime">A bubble counts down.</param>
-    public static PieceWork Begin(UIPiece piece, int start, int length, Action done, bool showsTime) => new(piece, start, length, done, showsTime);
+    public static PieceWork Begin(UIPiece piece, long start, int length, Action done, bool showsTime) => new(piece, start, length, done, showsTime);
 
     /// <summary>A tap ends the last seconds, and before them it offers to pay for the rest.</summary>
     public void Tap()

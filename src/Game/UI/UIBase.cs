@@ -24,7 +24,7 @@ public abstract partial class UIBase : Component, IAnimationEvents
     private UIView? _view;
     private bool _isBound;
     private int _openTimer = -1;
-    private int _pausedAt;
+    private long _pausedAt;
 
     public static Color UIDISABLECOLOR { get; } = new(1, 1, 1, 0.78f);
 
@@ -239,7 +239,7 @@ public abstract partial class UIBase : Component, IAnimationEvents
 
     protected virtual void ApplicationFocus()
     {
-        delayTime = Utils.GetTimeStamp() - _pausedAt;
+        delayTime = Utils.SecondsSince(_pausedAt);
         SyncSystemTime();
     }
 

@@ -46,7 +46,7 @@ public sealed class EveningTests
     [Test]
     public void TheWorkshopMakesPiecesAndMovesTheClockOn()
     {
-        int now = Utils.GetTimeStamp();
+        long now = Utils.GetTimeStamp();
         _game.Stage.Click("GMBtn");
         _game.Stage.Run(1);
         _game.Stage.Click("pieceInputField");

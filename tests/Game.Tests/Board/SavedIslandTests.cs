@@ -57,7 +57,7 @@ public sealed class SavedIslandTests
     public void WorkThatBeganTomorrowEndsToday()
     {
         LayOut(("A5", 25, 9), ("OB1_A", 27, 9), ("PR_C4", 29, 9));
-        int tomorrow = Utils.GetTimeStamp() + 86400;
+        long tomorrow = Utils.GetTimeStamp() + 86400;
         foreach (PieceSaveData record in Records)
         {
             record.castTime = 60;

@@ -77,6 +77,27 @@ public sealed class HouseTests
         Assert.That((House.isBuildingActive, User.exp), Is.EqualTo((true, points + Exp)), "nothing is paid again");
     }
 
+    [Test]
+    public void WorkAndEnergyKeepTheirTimeIn2039()
+    {
+        _game.Stage.Restart();
+        _game.Stage.Now = new DateTime(2039, 6, 1, 12, 0, 0);
+        _game.Arrive();
+        _game.Tap(X, Y);
+        Start();
+        DataUser.Instance.UpdateEnergy(70 - User.curEnergy, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        _game.Stage.Run(1);
+        Assert.That(Utils.TimeStampToDateTime(House.startBuildingTime).Year, Is.EqualTo(2039));
+
+        _game.Restart(isKilled: true);
+        Assert.That(House.isBuildingActive, Is.False);
+
+        _game.Stage.Restart();
+        _game.Stage.Now += TimeSpan.FromDays(1);
+        _game.Arrive();
+        Assert.That((House.isBuildingActive, User.curEnergy), Is.EqualTo((true, User.energy)));
+    }
+
     [TestCase(31, false)]
     [TestCase(30, true)]
     public void TheLastHalfMinuteIsFree(int left, bool isFree)

@@ -66,7 +66,7 @@ public sealed class TimeManagerTests
     public void AnAsleepComputerIsAPauseForTheGame()
     {
         _stage.AsksForTime = false;
-        List<int> times = [];
+        List<long> times = [];
         App.Paused.Listen(() => times.Add(Utils.GetTimeStamp()));
         App.Resumed.Listen(() => times.Add(Utils.GetTimeStamp()));
         _stage.Run(1);

@@ -24,7 +24,7 @@ public sealed class UtilsTests
     {
         using var stage = new Stage { Zone = SummerTime };
         stage.Now = Parse(local);
-        int now = Utils.GetTimeStamp();
+        long now = Utils.GetTimeStamp();
 
         Assert.That(now, Is.EqualTo(Utils.DateTimeTOTimeStampNoLocal(Parse(world))));
         Assert.That(Utils.TimeStampToDateTime(now), Is.EqualTo(Parse(local)));

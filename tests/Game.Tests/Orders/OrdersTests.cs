@@ -58,7 +58,7 @@ public sealed class OrdersTests
     [Test]
     public void DamagedOrdersDoNotKeepTheGameFromStarting()
     {
-        int tomorrow = Utils.GetTimeStamp() + (24 * 3600);
+        long tomorrow = Utils.GetTimeStamp() + (24 * 3600);
         Preferences.Set(DataGameOrder.SaveName, $$"""
             {"gameOrderList":[null,{},{"characterId":"NPC_A","uid":"RC_?"},{"characterId":"Worker1","uid":"RC_A"},{"characterId":"NPC_Z","uid":"RC_A"},
             {"characterId":"NPC_A","uid":"RC_D","startTime":{{tomorrow}},"castTime":20,"isHot":true}]}

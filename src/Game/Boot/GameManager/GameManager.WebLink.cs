@@ -15,7 +15,7 @@ public sealed partial class GameManager
     /// <summary>The first page that is open now to a player of this level.</summary>
     internal static OpenUrlActiveClass? GetCurrentOpenUrlActive(IEnumerable<OpenUrlActiveClass> pages)
     {
-        int now = Utils.GetTimeStamp();
+        long now = Utils.GetTimeStamp();
         int level = LevelManager.Instance.GetUserLevel();
         return pages.FirstOrDefault(page => page.IsOpen(now) && page.IsFor(level));
     }
@@ -68,7 +68,7 @@ public sealed partial class GameManager
             Queue(ModuleEnum.UISurveySuccessLogic, UIArgs.Value(isHideUI: false), page.rewards, 0);
             return true;
         }
-        int now = Utils.GetTimeStamp();
+        long now = Utils.GetTimeStamp();
         if (page.IsOpen(now) && !page.IsFor(LevelManager.Instance.GetUserLevel()))
             return current is not null && Begin(current);
         if (state.hasClicked)

@@ -13,9 +13,8 @@ public sealed partial class GameManager
     /// <summary>The seconds that they still need, all together.</summary>
     public int GetRemainTimeWithWorking()
     {
-        int now = Utils.GetTimeStamp();
         return DataMap.Instance.GetDataMap().pieces.Values.Sum(piece =>
-            StartOfWork(piece) is > 0 and var start && start + piece.castTime >= now ? start + piece.castTime - now : 0);
+            StartOfWork(piece) is > 0 and var start ? Math.Max(0, Utils.SecondsUntil(start + piece.castTime)) : 0);
     }
 
     private static bool HasWorker(PieceSaveData piece) => piece.dataType switch
@@ -29,7 +28,7 @@ public sealed partial class GameManager
     };
 
     /// <summary>Special buildings are not counted, nor are digs in a mine.</summary>
-    private static int StartOfWork(PieceSaveData piece) => piece.dataType switch
+    private static long StartOfWork(PieceSaveData piece) => piece.dataType switch
     {
         Define.PieceType.BUILDING when !piece.isBuildingActive && !piece.isRedWorker => piece.startBuildingTime,
         Define.PieceType.MINE when !piece.isRedWorker => piece.startMineBuildingTime,

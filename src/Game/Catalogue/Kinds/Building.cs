@@ -18,7 +18,7 @@ public sealed class Building : MergeObject
     public bool isBuildingActive { get; set; }
 
     /// <summary>When a worker began to build it, in seconds since 1970; 0: not begun.</summary>
-    public int startBuildingTime { get; set; }
+    public long startBuildingTime { get; set; }
 
     public bool isRedWorker { get; set; }
 

@@ -23,9 +23,9 @@ public sealed class Castle : MergeObject
     public int curUpgradePrice { get; set; }
 
     /// <summary>When the wait for the gate began, in seconds since 1970.</summary>
-    public int startUnearthTime { get; set; }
+    public long startUnearthTime { get; set; }
 
-    public int startBuildingTime { get; set; }
+    public long startBuildingTime { get; set; }
 
     public bool isRedWorker { get; set; }
 

@@ -17,7 +17,7 @@ public abstract partial class MergeObject : BaseObject
     public int castTime { get; set; }
 
     /// <summary>When that work began, in seconds since 1970.</summary>
-    public int startTime { get; set; }
+    public long startTime { get; set; }
 
     public CreatePieceSource createPieceSource { get; set; }
 

@@ -21,10 +21,10 @@ public sealed class Mine : MergeObject
     /// <summary>Digs since then.</summary>
     public int curUnearthLoop { get; set; }
 
-    public int startMineBuildingTime { get; set; }
+    public long startMineBuildingTime { get; set; }
 
     /// <summary>When the running dig began. A game that is loaded begins it anew.</summary>
-    public int startUnearthTime { get; set; }
+    public long startUnearthTime { get; set; }
 
     public bool isRedWorker { get; set; }
 

@@ -21,7 +21,7 @@ public class Obstacle : MergeObject
     public Define.BuildingType objType { get; }
 
     /// <summary>When the running cut began, in seconds since 1970; 0: none runs.</summary>
-    public int lastActiveTime { get; set; }
+    public long lastActiveTime { get; set; }
 
     /// <summary>Cuts done.</summary>
     public int cutTimes { get; set; }

@@ -24,10 +24,10 @@ public sealed class Plant : MergeObject
     }
 
     /// <summary>When it began to grow again after a harvest, in seconds since 1970.</summary>
-    public int startCollectTime { get; set; }
+    public long startCollectTime { get; set; }
 
     /// <summary>When a worker began to clear the withered plant.</summary>
-    public int lastActiveTime { get; set; }
+    public long lastActiveTime { get; set; }
 
     /// <summary>Harvests in its whole life; 0 for one that does not bear.</summary>
     public int GetLimit() => PiecesReproductionManager.Instance.GetReproductionObject(obid)?.Limit ?? 0;

@@ -18,7 +18,7 @@ public sealed class Special : MergeObject
     public bool isBuildingActive { get; set; }
 
     /// <inheritdoc cref="Building.startBuildingTime"/>
-    public int startBuildingTime { get; set; }
+    public long startBuildingTime { get; set; }
 
     public bool isRedWorker { get; set; }
 

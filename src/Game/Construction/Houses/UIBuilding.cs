@@ -85,7 +85,7 @@ public sealed class UIBuilding : UIPiece
     public int GetCastTime() => data.castTime > 0 ? data.castTime : PieceManager.Instance.GetPieceById(obid)?.delay ?? 0;
 
     /// <summary>Seconds that are left, never more than the whole work: the clock may have gone back.</summary>
-    public int GetBuildingTimeDelay() => Math.Min(GetCastTime(), GetCastTime() + Building.startBuildingTime - Utils.GetTimeStamp());
+    public int GetBuildingTimeDelay() => Math.Min(GetCastTime(), Utils.SecondsUntil(Building.startBuildingTime + GetCastTime()));
 
     /// <summary>Finishes the building; a second call does no harm.</summary>
     public void BuildingFinished()

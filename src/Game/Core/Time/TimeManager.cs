@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Engine.Assets;
 
@@ -19,7 +20,7 @@ public sealed class TimeManager : Singleton<TimeManager>
     private const string MovedOnKey = "clock_moved_on";
 
     private NetworkTime? _request;
-    private int _movedOn;
+    private long _movedOn;
     private double _unixSeconds;
     private double _setAt;
 
@@ -37,13 +38,13 @@ public sealed class TimeManager : Singleton<TimeManager>
     /// </summary>
     public void MoveOn(TimeSpan time)
     {
-        _movedOn += (int)time.TotalSeconds;
-        Preferences.Set(MovedOnKey, _movedOn);
+        _movedOn += (long)time.TotalSeconds;
+        Preferences.Set(MovedOnKey, _movedOn.ToString(CultureInfo.InvariantCulture));
     }
 
     protected override void OnAdded()
     {
-        _movedOn = Preferences.GetInt(MovedOnKey);
+        _movedOn = long.TryParse(Preferences.Get(MovedOnKey), CultureInfo.InvariantCulture, out long movedOn) ? movedOn : 0;
         SetTime(Computer.UtcNow);
         Run(FindTime());
     }

@@ -57,7 +57,7 @@ public sealed class DataGameOrder : Singleton<DataGameOrder>
     /// <param name="uid">The recipe.</param>
     /// <param name="castTime">How many seconds it takes.</param>
     /// <param name="startTime">In seconds since 1970.</param>
-    public bool MakeOrder(string uid, int castTime, int startTime)
+    public bool MakeOrder(string uid, int castTime, long startTime)
     {
         GameOrderData? order = GetOrder(uid);
         if (order is not null)

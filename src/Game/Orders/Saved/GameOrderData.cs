@@ -15,7 +15,7 @@ public sealed class GameOrderData
     public string uid { get; set; } = "";
 
     /// <summary>When the cooking began, in seconds since 1970; 0: nobody cooks it yet.</summary>
-    public int startTime { get; set; }
+    public long startTime { get; set; }
 
     /// <summary>Seconds that it cooks, fixed when it began; 0: as long as the recipe says.</summary>
     public int castTime { get; set; }
@@ -34,7 +34,7 @@ public sealed class GameOrderData
     {
         get
         {
-            int elapsed = Utils.GetTimeStamp() - startTime;
+            int elapsed = Utils.SecondsSince(startTime);
             return IsStarted && elapsed >= 0 ? Math.Max(0, CookingSeconds - elapsed) : 0;
         }
     }

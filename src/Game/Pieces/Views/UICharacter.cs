@@ -183,7 +183,7 @@ public sealed class UICharacter : UIPiece
     {
         if (uiLootTips is UICharacterLootTips { Sign: OrderSign.Wait })
             UpdateMakeTime();
-        int rested = Utils.GetTimeStamp() - data.startTime;
+        int rested = Utils.SecondsSince(data.startTime);
         if (data.startTime == 0 || (rested >= 0 && rested < data.castTime))
             return;
         data.startTime = data.castTime = 0;

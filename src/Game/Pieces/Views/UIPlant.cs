@@ -31,7 +31,7 @@ public sealed class UIPlant : UIPiece
     public int Harvests => Rule?.Limit ?? 0;
 
     /// <summary>Until it bears again.</summary>
-    public int SecondsLeft => Math.Clamp(Plant.startCollectTime + Plant.castTime - Utils.GetTimeStamp(), 0, Plant.castTime);
+    public int SecondsLeft => Math.Clamp(Utils.SecondsUntil(Plant.startCollectTime + Plant.castTime), 0, Plant.castTime);
 
     public override void Init()
     {

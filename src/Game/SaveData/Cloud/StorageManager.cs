@@ -260,7 +260,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
             ["time"] = Text(Utils.GetTimeStamp()),
         };
 
-        static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+        static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>Writes all records into the copy. Other entries of the file stay and are uploaded too.</summary>

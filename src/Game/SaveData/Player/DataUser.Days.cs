@@ -39,7 +39,7 @@ public sealed partial class DataUser
         Save();
     }
 
-    private static bool IsSameDay(int time, int otherTime) =>
+    private static bool IsSameDay(long time, long otherTime) =>
         Utils.TimeStampToDateTime(time).Date == Utils.TimeStampToDateTime(otherTime).Date;
 
     /// <summary>Runs when the main island is ready: after the start of the game, or after a trip to an event island.</summary>

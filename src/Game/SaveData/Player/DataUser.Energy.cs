@@ -43,7 +43,7 @@ public sealed partial class DataUser
             return;
         }
         // A clock that went back takes nothing away.
-        int elapsed = Math.Max(0, Utils.GetTimeStamp() - save.offlineTime);
+        int elapsed = Math.Max(0, Utils.SecondsSince(save.offlineTime));
         bool wasFull = save.curEnergy >= save.energy;
         if (!wasFull)
             CatchUp(elapsed);
@@ -100,9 +100,9 @@ public sealed partial class DataUser
         int interval = Interval;
         // On a boost day the interval may have become shorter than what was left of it.
         int countedBefore = save.energyTime <= 0 ? 0 : Math.Max(0, (save.energyTime <= interval ? interval : SecondsForEnergy) - save.energyTime);
-        (int points, int rest) = Math.DivRem(elapsed + countedBefore, interval);
-        save.curEnergy = Math.Min(save.curEnergy + points, save.energy);
-        energyTime = save.curEnergy < save.energy ? interval - rest : 0;
+        (long points, long rest) = Math.DivRem((long)elapsed + countedBefore, interval);
+        save.curEnergy = (int)Math.Min(save.curEnergy + points, save.energy);
+        energyTime = save.curEnergy < save.energy ? interval - (int)rest : 0;
     }
 
     private void ApplicationPause()

@@ -7,16 +7,16 @@ public sealed class DataUserSave
 {
     public int version { get; set; }
 
-    public int firstLoginTime { get; set; } = Utils.GetTimeStamp();
+    public long firstLoginTime { get; set; } = Utils.GetTimeStamp();
 
-    public int lastLoginTime { get; set; }
+    public long lastLoginTime { get; set; }
 
-    public int lastPlayTime { get; set; }
+    public long lastPlayTime { get; set; }
 
     /// <summary>Up to here energy has been counted.</summary>
-    public int offlineTime { get; set; }
+    public long offlineTime { get; set; }
 
-    public int resetDataTime { get; set; }
+    public long resetDataTime { get; set; }
 
     /// <summary>Seconds that were left until the next point of energy at <see cref="offlineTime"/>.</summary>
     public int energyTime { get; set; }
@@ -151,5 +151,5 @@ public sealed class UserDataRecord
 
     public int red_time { get; set; }
 
-    public int record_time { get; set; }
+    public long record_time { get; set; }
 }

@@ -25,9 +25,9 @@ public sealed record OpenUrlActiveClass
     public string level { get; init; } = "";
 
     /// <summary>The seconds at which it opens and closes; null if it says neither.</summary>
-    internal (int Start, int End)? Times() => Parse(startTime) is { } start && Parse(endTime) is { } end ? (start, end) : null;
+    internal (long Start, long End)? Times() => Parse(startTime) is { } start && Parse(endTime) is { } end ? (start, end) : null;
 
-    internal bool IsOpen(int now) => Times() is var (start, end) && start <= now && now <= end;
+    internal bool IsOpen(long now) => Times() is var (start, end) && start <= now && now <= end;
 
     internal bool IsFor(int userLevel) => level is not { Length: > 0 }
         || (level.Split(',') is [string lowest, string highest]
@@ -35,7 +35,7 @@ public sealed record OpenUrlActiveClass
             && from <= userLevel && userLevel <= to);
 
     /// <summary>The configuration gives times in UTC.</summary>
-    private static int? Parse(string time) =>
+    private static long? Parse(string time) =>
         DateTime.TryParse(time, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime parsed) ? Utils.DateTimeTOTimeStampNoLocal(parsed) : null;
 }
 
