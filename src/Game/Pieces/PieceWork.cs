@@ -15,6 +15,7 @@ public sealed class PieceWork
     private readonly Action _done;
     private readonly UIRemoveObstacleTimeLogic? _countdown;
     private Routine? _waiting;
+    private bool _isOver;
 
     private PieceWork(UIPiece piece, long start, int length, Action done, bool showsTime)
     {
@@ -30,20 +31,28 @@ public sealed class PieceWork
 
     public bool IsFree => Remaining <= ConstantsManager.FreeSeconds;
 
+    /// <summary>Shows a job that has begun, now or in an earlier run.</summary>
+    /// <returns>Null if its time is up already: <paramref name="done"/> has run then, and no worker was shown.</returns>
     /// <param name="piece">What he works on.</param>
     /// <param name="start">When he began, in seconds since 1970.</param>
     /// <param name="length">Seconds of the whole work.</param>
     /// <param name="done">Runs once, when it is over.</param>
     /// <param name="showsTime">A bubble counts down.</param>
-    public static PieceWork Begin(UIPiece piece, long start, int length, Action done, bool showsTime) => new(piece, start, length, done, showsTime);
+    public static PieceWork? Begin(UIPiece piece, long start, int length, Action done, bool showsTime)
+    {
+        if (Utils.GetTimeStamp() < start + length && length > 0)
+            return new PieceWork(piece, start, length, done, showsTime);
+        done();
+        return null;
+    }
 
     /// <summary>A tap ends the last seconds, and before them it offers to pay for the rest.</summary>
     public void Tap()
     {
         if (IsFree)
-            _done();
+            Finish();
         else
-            Windows.CompleteNow(Remaining, _done, isDay: false, _piece).Open();
+            Windows.CompleteNow(Remaining, Finish, isDay: false, _piece).Open();
     }
 
     public void Hide()
@@ -60,9 +69,12 @@ public sealed class PieceWork
         _countdown.Follow(_piece);
     }
 
-    /// <summary>He goes.</summary>
+    /// <summary>The worker goes, and the job is never finished afterwards.</summary>
     public void End()
     {
+        if (_isOver)
+            return;
+        _isOver = true;
         _waiting?.Stop();
         _waiting = null;
         if (_countdown != null && !_countdown.UIIsClose())
@@ -70,11 +82,21 @@ public sealed class PieceWork
         _piece.HideWorker();
     }
 
+    private void Finish()
+    {
+        if (_isOver)
+            return;
+        End();
+        _done();
+    }
+
     private IEnumerator<Wait> Wait()
     {
-        // It asks the clock each time, because the game may have been away.
-        while (Remaining > 0)
+        // The clock is asked each time, because the game may have been away. It waits at least once, so that the owner
+        // holds the job before it ends.
+        do
             yield return Engine.Wait.RealSeconds(Math.Min(1, Remaining));
-        _done();
+        while (Remaining > 0);
+        Finish();
     }
 }
