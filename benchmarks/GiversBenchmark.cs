@@ -75,7 +75,7 @@ internal static class GiversBenchmark
     private static UIPiece Put(MergeObject data)
     {
         UIMap board = Island.Board;
-        UIPiece? piece = board.CreatePiece(data, board.grassList.First(tile => tile.Piece == null && tile.IsAvailable && tile.FogStatus == TileFog.None));
+        UIPiece? piece = board.CreatePieceToMap(data, board.grassList.First(tile => tile.Piece == null && tile.IsAvailable && tile.FogStatus == TileFog.None));
         return piece != null ? piece : throw new InvalidOperationException($"The board did not take \"{data.obid}\".");
     }
 }

@@ -28,7 +28,7 @@ public abstract class IslandDemo : WindowDemo
     /// <summary>Puts a new piece onto the free tile nearest to the middle of the view.</summary>
     protected static UIPiece Put(string obid)
     {
-        return Island.GetGrassWithMinDis(Camera.Main.Transform.Position) is { } free && Island.CreatePiece(PieceFactory.CreateKnown(obid), free) is { } piece
+        return Island.GetGrassWithMinDis(Camera.Main.Transform.Position) is { } free && PieceManager.Instance.CreatePieceById(obid, free) is { } piece
             ? piece
             : throw new InvalidOperationException($"The island has no room for {obid}.");
     }

@@ -26,7 +26,7 @@ internal static class RetiredPieces
                 continue;
             piece.StopWork();
             tile.RemovePiece(destroy: true);
-            board.CreatePiece(PieceFactory.CreateKnown(coin), tile);
+            PieceManager.Instance.CreatePieceById(coin, tile);
         }
     }
 

@@ -105,7 +105,7 @@ internal sealed class BoardStage : IDisposable
     {
         string[] kinds = ["NPC_B1", "Mana2", "SK1_PR"];
         foreach (UIGrass tile in Island.grassList.Where(BoardTiles<UIGrass>.IsFree).ToList())
-            Island.CreatePiece(PieceFactory.CreateKnown(kinds[(tile.Cell.x + tile.Cell.y) % kinds.Length]), tile);
+            PieceManager.Instance.CreatePieceById(kinds[(tile.Cell.x + tile.Cell.y) % kinds.Length], tile);
     }
 
     /// <summary>Puts pieces onto free ground and forgets all others.</summary>
@@ -114,6 +114,6 @@ internal sealed class BoardStage : IDisposable
         foreach (UIPiece piece in Island.Pieces.ToList())
             piece.Tile.RemovePiece(destroy: true);
         foreach ((string obid, int x, int y) in pieces)
-            Island.CreatePiece(PieceFactory.CreateKnown(obid), TileAt(x, y));
+            PieceManager.Instance.CreatePieceById(obid, TileAt(x, y));
     }
 }

@@ -36,7 +36,7 @@ public sealed class RulesTests
     public void AGroup(string map, int count)
     {
         BoardTiles<FakeTile> board = Read(map);
-        Assert.That(MergeRules.Find(board, board.All.Single(tile => tile.Sign == 'T'), board.All.Single(tile => tile.Sign == 'D')), Has.Count.EqualTo(count));
+        Assert.That(MergeRules.FindPiecesForMerge(board, board.All.Single(tile => tile.Sign == 'T'), board.All.Single(tile => tile.Sign == 'D')), Has.Count.EqualTo(count));
     }
 
     [TestCase("""

@@ -166,7 +166,7 @@ public sealed class CharacterOrderTests
     private static void Fill()
     {
         while (Island.FindEmptyGrass(TileAt(X, Y), "F1", count: 1).FirstOrDefault() is { } free)
-            Island.CreatePiece(PieceFactory.Create("F1")!, free);
+            PieceManager.Instance.CreatePieceById("F1", free);
     }
 
     /// <summary>Sees the character's bubble now and after the next start.</summary>

@@ -19,7 +19,7 @@ public sealed class FirstPieTests
             _game.Stage.Picture("Orders/first-1-tamsin");
             Assert.That(Island.GetAllPiecesByObid("NPC_A"), Has.Count.EqualTo(1));
 
-            Island.CreatePiece(PieceFactory.Create("PR_C4")!, Island.FindEmptyGrass(TileAt(25, 11))!);
+            PieceManager.Instance.CreatePieceById("PR_C4", Island.FindEmptyGrass(TileAt(25, 11))!);
             Tap("PR_C4");
             Tap("PR_C5");
             _game.Stage.Run(1);

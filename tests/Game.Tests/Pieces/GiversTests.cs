@@ -244,6 +244,6 @@ public sealed class GiversTests
     private static void LeaveFree(int count)
     {
         while (Island.GetEmptyGrassCount() > count)
-            Island.CreatePiece(PieceFactory.CreateKnown("F1"), Island.FindEmptyGrass(TileAt(X, Y), "F1", count: 1).First());
+            PieceManager.Instance.CreatePieceById("F1", Island.FindEmptyGrass(TileAt(X, Y), "F1", count: 1).First());
     }
 }

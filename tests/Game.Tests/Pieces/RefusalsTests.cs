@@ -65,7 +65,7 @@ public sealed class RefusalsTests
 
     private static void KeepBusy()
     {
-        var obstacle = (UIObstacle)Island.CreatePiece(PieceFactory.CreateKnown("OB5_A"), Island.FindEmptyGrass(TileAt(X - 3, Y))!)!; // There is room.
+        var obstacle = (UIObstacle)PieceManager.Instance.CreatePieceById("OB5_A", Island.FindEmptyGrass(TileAt(X - 3, Y))!)!; // There is room.
         obstacle.Obstacle.cutTimes = 4;
         obstacle.StartCut();
     }

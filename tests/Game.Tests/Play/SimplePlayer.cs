@@ -246,7 +246,7 @@ internal sealed class SimplePlayer
             from one in kind
             from other in kind
             where one != other
-            select (one, other, MergeRules.Find(Island.Tiles, other.AttachGrass!, one.AttachGrass!).Count)).MaxBy(drop => drop.Count); // They stand on the board.
+            select (one, other, MergeRules.FindPiecesForMerge(Island.Tiles, other.AttachGrass!, one.AttachGrass!).Count)).MaxBy(drop => drop.Count); // They stand on the board.
         if (count >= least)
         {
             return Watch("merging", gone => gone.obid == obid, () =>
@@ -260,7 +260,7 @@ internal sealed class SimplePlayer
             });
         }
         // The largest heap grows.
-        List<UIGrass> heap = kind.Select(piece => MergeRules.SameAround(Island.Tiles, piece.AttachGrass!, isMerge: false)).MaxBy(heap => heap.Count)!;
+        List<UIGrass> heap = kind.Select(piece => Island.GetSameNeibourhood(piece.AttachGrass!, isMerge: false)).MaxBy(heap => heap.Count)!;
         UIPiece? outsider = kind.Find(piece => !heap.Contains(piece.AttachGrass!));
         UIGrass? beside = heap.SelectMany(Island.Tiles.Around).FirstOrDefault(BoardTiles<UIGrass>.IsFree);
         return outsider != null && beside != null && Watch("bringing together", _ => false, () => _hand.Drag(outsider, beside));

@@ -101,6 +101,6 @@ public sealed class ShipTests
     private static void LeaveFree(int count)
     {
         while (Island.GetEmptyGrassCount() > count)
-            Island.CreatePiece(PieceFactory.Create("F1")!, Island.FindEmptyGrass(TileAt(27, 11), "F1", count: 1).First());
+            PieceManager.Instance.CreatePieceById("F1", Island.FindEmptyGrass(TileAt(27, 11), "F1", count: 1).First());
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Quillmere;
@@ -28,6 +29,9 @@ public sealed class UIGame : Component
 
     /// <summary>Pieces on their way.</summary>
     public required Transform uiHandParent { get; init; }
+
+    /// <summary>Where a piece stands whose tile lies here.</summary>
+    public static Vector2 FixGrassPosForPiece(Vector2 grassPos) => grassPos - new Vector2(0, BoardGrid.Foot);
 
     protected override void OnAdded() => Shown.Instance.Game = this;
 

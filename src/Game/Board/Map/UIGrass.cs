@@ -52,7 +52,7 @@ public sealed class UIGrass : Component, IBoardTile
     public required Image Shadow { get; init; }
 
     /// <summary>Where a piece on this tile stands.</summary>
-    public System.Numerics.Vector2 PiecePlace => Transform.Position - new System.Numerics.Vector2(0, BoardGrid.Foot);
+    public System.Numerics.Vector2 PiecePlace => UIGame.FixGrassPosForPiece(Transform.Position);
 
     public static UIGrass Create(UIMap board, MapTile tile, int grassIndex)
     {

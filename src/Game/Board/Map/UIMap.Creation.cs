@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 
 namespace Quillmere;
 
@@ -12,7 +13,7 @@ public sealed partial class UIMap
     /// <param name="data">What it is.</param>
     /// <param name="tile">Where it goes; a castle's or mine's lower right tile.</param>
     /// <param name="start">The tile that it jumps from. Castles, mines and characters stay on the ground.</param>
-    public UIPiece? CreatePiece(MergeObject data, UIGrass tile, UIGrass? start = null)
+    public UIPiece? CreatePieceToMap(MergeObject data, UIGrass tile, UIGrass? start = null)
     {
         if (!HasRoom(data, tile))
         {
@@ -23,11 +24,21 @@ public sealed partial class UIMap
         Save(piece);
         piece.Init();
         if (start != null && !piece.IsBigSize() && data is not Character)
-            piece.JumpTo(start, tile, piece.AfterWithJumpTo);
-        if (tile is { IsAvailable: true, FogStatus: TileFog.None })
-            CorvellGame.EventDefine.MAP_RESOURCE_DATA_EXCHANGE_02.Send(piece);
+            PieceJump(piece, start, tile, cameraFollow: false);
         return piece;
     }
+
+    /// <summary>Only the picture jumps: the piece has its tile already.</summary>
+    public void PieceJump(UIPiece piece, UIGrass start, UIGrass end, bool cameraFollow) => piece.JumpTo(start, end, () =>
+    {
+        if (cameraFollow)
+            CameraMoveToPiece(piece);
+        piece.AfterWithJumpTo();
+    });
+
+    /// <summary>Drops pieces near the middle of the screen. Those that find no tile are not made.</summary>
+    public void RandomCreatePiece(string obid, int count = 1) =>
+        GameManager.Instance.LooksDrop(Camera.Main.Transform.Position, new OrderedDictionary<string, int> { [obid] = count }, CreatePieceSource.Normal);
 
     /// <summary>The results of a merge: the first on the target, the others on the nearest free tiles. A merge always frees enough.</summary>
     private void CreatePieces(IEnumerable<MergeObject> results, UIGrass target)
@@ -69,8 +80,7 @@ public sealed partial class UIMap
         if (data is Special animal)
             animal.isBuildingActive = true;
         UIPiece piece = UIPiece.Create(data, tile.PiecePlace);
-        piece.TakeTiles(TilesBelow(data, tile));
-        piece.Transform.Order = tile.GrassIndex;
+        UpdatePiecePlace(tile, piece);
         return piece;
     }
 }

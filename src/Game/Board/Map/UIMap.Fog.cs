@@ -22,7 +22,7 @@ public sealed partial class UIMap
         {
             foreach (UIGrass tile in TilesOf(places))
             {
-                UIPiece? piece = CreatePiece(PieceFactory.CreateKnown(obid), tile);
+                UIPiece? piece = PieceManager.Instance.CreatePieceById(obid, tile);
                 if (piece != null)
                     piece.FogCreate();
             }

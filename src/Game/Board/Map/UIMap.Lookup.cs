@@ -19,6 +19,9 @@ public sealed partial class UIMap
     /// <summary>The tile at a place of the world; null: the sea.</summary>
     public UIGrass? GetGrassByPoint(Vector2 point) => Tiles.At(BoardGrid.CellAt(point));
 
+    /// <summary>Null: the sea.</summary>
+    public UIGrass? GetGrassByTile(MapTile tile) => Tiles.At(tile.Cell);
+
     /// <summary>The piece whose picture the player sees at a place; of several the one whose middle is nearest. Roofs and crowns reach over the tiles behind.</summary>
     public UIPiece? GetPieceByPicture(Vector2 point)
     {
@@ -53,11 +56,17 @@ public sealed partial class UIMap
 
     public UIPiece? GetCastleById(string id) => GetAllCastlePieces().Find(piece => piece.obid == id);
 
+    /// <summary>The first castle, that of letter A.</summary>
+    public UIPiece? GetCastleAM() => GetAllCastlePieces().FindLast(piece => piece.data is Castle { objType: Define.BuildingType.A });
+
     /// <summary>Red workers who can work.</summary>
     public List<UIPiece> GetAllBoostWR5Pieces() => [.. UsablePieces.Where(piece => piece.data is BoostWR { level: 5 })];
 
     /// <summary>Obstacles and resources, those that are grey too.</summary>
     public List<UIPiece> GetAllObstacleAndResPieces() => [.. ReachablePieces.Where(piece => piece.data is Obstacle && piece.AttachGrass is { FogStatus: TileFog.None })];
+
+    /// <summary>The same without the resources.</summary>
+    public List<UIObstacle> GetAllObstaclePieces() => [.. GetAllObstacleAndResPieces().Where(piece => piece.dataType == Define.PieceType.OBSTACLE).OfType<UIObstacle>()];
 
     /// <summary>What the player sees and could merge; magic balls are none of it.</summary>
     public List<UIPiece> GetAllMergePieces() =>
@@ -85,14 +94,22 @@ public sealed partial class UIMap
     public List<UIGrass>? GetAllGrassByAreaId(string areaId) =>
         MapManager.Instance.GetAreaById(areaId) is { } area ? [.. TilesOf(area.grassList)] : null;
 
+    /// <summary>The tiles of all pieces on the screen, in the fog too.</summary>
+    public List<UIGrass> GetAllVisibleGrasses() => [.. Pieces.Where(IsOnScreen).Select(piece => piece.Tile)];
+
     /// <summary>The tiles of equal pieces that the player sees.</summary>
-    private IEnumerable<UIGrass> GetAllVisibleGrassesByObid(string obid) =>
+    public IEnumerable<UIGrass> GetAllVisibleGrassesByObid(string obid) =>
         Pieces.Where(piece => piece.obid == obid && piece.data.IsAvailable && IsOnScreen(piece)).Select(piece => piece.Tile);
+
+    /// <summary>All pieces of the same name that touch each other, from this tile on.</summary>
+    /// <param name="grass">A tile with a piece.</param>
+    /// <param name="isMerge">Buildings that are not built yet don't count.</param>
+    public List<UIGrass> GetSameNeibourhood(UIGrass grass, bool isMerge) => MergeRules.GetSameNeibourhood(Tiles, grass, isMerge);
 
     /// <summary>What is enclosed is grey, so it is not among them.</summary>
     private List<UIPiece> UsableOfKind(Define.PieceType type) => [.. UsablePieces.Where(piece => piece.dataType == type)];
 
-    private IEnumerable<UIGrass> TilesOf(IEnumerable<MapTile> cells) => cells.Select(cell => Tiles.At(cell.Cell)).OfType<UIGrass>();
+    private IEnumerable<UIGrass> TilesOf(IEnumerable<MapTile> cells) => cells.Select(GetGrassByTile).OfType<UIGrass>();
 
     private static bool IsOnScreen(UIPiece piece)
     {

@@ -25,7 +25,7 @@ public sealed partial class UIMap
     /// <summary>A magic ball is used up only when the player says so.</summary>
     private void AskForMagicBall(UIPiece ball)
     {
-        List<MergeObject> results = MergeRules.Results(linkGrasses[1].RequirePiece().data, linkGrasses.Count);
+        List<MergeObject> results = MergeRules.CreateMergePieces(linkGrasses[1].RequirePiece().data, linkGrasses.Count);
         Windows.ConfirmPopup(results, isYes =>
         {
             // Something may have happened to the group while the player thought about it.
@@ -99,7 +99,9 @@ public sealed partial class UIMap
         // The old pieces go and the new ones come within one frame, so that no save is without both.
         foreach (UIGrass tile in group)
             tile.RemovePiece(destroy: true);
-        List<MergeObject> made = MergeRules.Results(model, group.Count);
+        GameManager.Instance.mergeNums = group.Count;
+        GameManager.Instance.mergePieceId = model.obid;
+        List<MergeObject> made = MergeRules.CreateMergePieces(model, group.Count);
         CreatePieces(made, target);
         // Sketches pay when somebody has built them, and characters don't pay.
         if (made[0] is not (Building or Special or Character))

@@ -14,6 +14,13 @@ public sealed partial class UIMap
             piece.data.objectIndex = DataMap.Instance.UpdatePieces(piece.data.objectIndex, piece.data.Save(grass.GrassIndex));
     }
 
+    /// <summary>The piece stands on this tile from now on, a big one on the three behind it as well. The caller sees to it that they are free.</summary>
+    public void UpdatePiecePlace(UIGrass grass, UIPiece piece)
+    {
+        piece.TakeTiles(TilesBelow(piece.data, grass));
+        piece.Transform.Order = grass.GrassIndex;
+    }
+
     /// <summary>Lets the picture of a piece follow to its tile.</summary>
     private static void SlideToTile(UIPiece piece)
     {
@@ -61,7 +68,7 @@ public sealed partial class UIMap
             UIGrass? home = FindEmptyGrass(target, taken);
             if (home == null)
             {
-                piece.TakeTiles(TilesBelow(piece.data, from));
+                UpdatePiecePlace(from, piece);
                 return false;
             }
             taken.Add(home);
@@ -69,11 +76,11 @@ public sealed partial class UIMap
         foreach ((UIPiece other, UIGrass home) in inTheWay.Zip(taken.Skip(below.Count)))
         {
             other.BeginDrag();
-            other.TakeTiles([home]);
+            UpdatePiecePlace(home, other);
             Save(other);
             SlideToTile(other);
         }
-        piece.TakeTiles(below);
+        UpdatePiecePlace(target, piece);
         Save(piece);
         return true;
     }
@@ -103,7 +110,7 @@ public sealed partial class UIMap
         grassForPlace = under;
         if (under.Piece == null || !piece.data.IsSame(under.Piece.data))
             return;
-        linkGrasses = MergeRules.Find(Tiles, under, home);
+        linkGrasses = MergeRules.FindPiecesForMerge(Tiles, under, home);
         if (linkGrasses.Count >= Define.MIN_MERGE_NUM)
             Run(PlayWillMergeEffect(), MergePreview);
     }

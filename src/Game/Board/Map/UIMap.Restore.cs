@@ -11,7 +11,7 @@ public sealed partial class UIMap
     internal bool PlaceBigPiece(string obid, string areaId)
     {
         GridCell near = MapManager.Instance.GetAreaById(areaId)?.centerTile?.Cell ?? default;
-        return FindFourFree(near) is { } tile && PieceFactory.Create(obid) is { } data && CreatePiece(data, tile) != null;
+        return FindFourFree(near) is { } tile && PieceFactory.Create(obid) is { } data && CreatePieceToMap(data, tile) != null;
     }
 
     /// <param name="homeless">Gets those whose tile is taken or gone.</param>
@@ -57,7 +57,7 @@ public sealed partial class UIMap
             return;
         }
         Log.Warn($"{record.obid} had no tile of its own and moved to {BoardGrid.ToDesigner(home.Cell)}.");
-        CreatePiece(data, home);
+        CreatePieceToMap(data, home);
     }
 
     /// <summary>A later version may know it.</summary>

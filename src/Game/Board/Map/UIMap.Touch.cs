@@ -64,7 +64,7 @@ public sealed partial class UIMap
     {
         if (currentPiece == null)
             return;
-        currentPiece.FollowTo(foot - new Vector2(0, BoardGrid.Foot));
+        currentPiece.FollowTo(UIGame.FixGrassPosForPiece(foot));
         if (currentPiece.IsBigSize())
             CheckFourGrassForPlace(currentPiece, GetGrassByPoint(foot));
         else

@@ -15,7 +15,7 @@ public static class DropRules
         foreach (T tile in seen)
         {
             if (tile.Occupant is not null && !groups.Exists(group => group.Contains(tile)))
-                groups.Add(MergeRules.SameAround(tiles, tile, isMerge: false));
+                groups.Add(MergeRules.GetSameNeibourhood(tiles, tile, isMerge: false));
         }
         List<T> chosen = groups is [var only] ? only : [start];
         foreach (List<T> group in groups)

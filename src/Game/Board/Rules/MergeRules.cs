@@ -22,7 +22,7 @@ public static class MergeRules
     /// <param name="tiles">The board.</param>
     /// <param name="target">Where the piece is dropped.</param>
     /// <param name="old">Where it came from.</param>
-    public static List<T> Find<T>(BoardTiles<T> tiles, T target, T old)
+    public static List<T> FindPiecesForMerge<T>(BoardTiles<T> tiles, T target, T old)
         where T : class, IBoardTile
     {
         var group = new List<T>();
@@ -51,7 +51,7 @@ public static class MergeRules
     /// <param name="tiles">The board.</param>
     /// <param name="start">A tile with a piece.</param>
     /// <param name="isMerge">Buildings that are not built yet don't count.</param>
-    public static List<T> SameAround<T>(BoardTiles<T> tiles, T start, bool isMerge)
+    public static List<T> GetSameNeibourhood<T>(BoardTiles<T> tiles, T start, bool isMerge)
         where T : class, IBoardTile
     {
         var same = new List<T>();
@@ -76,7 +76,7 @@ public static class MergeRules
     /// <summary>What a group becomes: the better pieces first, then those that come back. Decorations at their top become their character.</summary>
     /// <param name="model">The piece that the others were dropped on.</param>
     /// <param name="group">How many merge.</param>
-    public static List<MergeObject> Results(MergeObject model, int group)
+    public static List<MergeObject> CreateMergePieces(MergeObject model, int group)
     {
         if (model is Decoration keepsake && keepsake.level == keepsake.GetMaxLevel())
             return [new Character(keepsake.objType) { newMergePiece = true, createPieceSource = CreatePieceSource.Merge }];

@@ -39,7 +39,7 @@ public sealed partial class GameManager
         foreach (string obid in units.OrderBy(obid => obid[0]))
         {
             UIGrass? tile = board.FindEmptyGrass(start, obid, count: 1).FirstOrDefault();
-            UIPiece? piece = tile == null ? null : board.CreatePiece(PieceFactory.CreateKnown(obid, source), tile, from is null ? start : null);
+            UIPiece? piece = tile == null ? null : PieceManager.Instance.CreatePieceById(obid, tile, from is null ? start : null, source);
             if (piece == null)
             {
                 leftover[obid] = leftover.GetValueOrDefault(obid) + 1;

@@ -16,6 +16,12 @@ public sealed partial class GameManager : Singleton<GameManager>
     /// <summary>False while a loading window covers the pieces that are being put onto the board.</summary>
     public bool CanUnlockCollection { get; set; }
 
+    /// <summary>How many pieces the last merge took.</summary>
+    public int mergeNums { get; set; }
+
+    /// <summary>The name of the piece that they were dropped on.</summary>
+    public string mergePieceId { get; set; } = "";
+
     /// <summary>A text in the player's language; empty if there is none.</summary>
     public string GetTranslation([ContentName(ContentKind.Text)] string key) => Texts.Find(key) ?? "";
 

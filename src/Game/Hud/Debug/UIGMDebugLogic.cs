@@ -1,8 +1,6 @@
 using System.Globalization;
-using System.Numerics;
 using CorvellGame;
 using Engine.Assets;
-using Engine.Drawing;
 using Engine.UI;
 
 namespace Quillmere;
@@ -40,8 +38,8 @@ public sealed class UIGMDebugLogic : UIGMDebug
             case Buttons.manaAddBtn:
                 WithNumber(m_manaInputField, amount => user.UpdateMana(amount, onlyData: false));
                 break;
-            case Buttons.pieceAddBtn:
-                Drop(m_pieceInputField.Text.Trim());
+            case Buttons.pieceAddBtn when m_pieceInputField.Text.Trim() is { Length: > 0 } obid && UIMap.Current != null:
+                UIMap.Current.RandomCreatePiece(obid);
                 break;
             case Buttons.shipAddBtn:
                 Send(m_shipInputField.Text.Split(',', StringSplitOptions.TrimEntries));
@@ -71,16 +69,5 @@ public sealed class UIGMDebugLogic : UIGMDebug
         int ship = DataShip.Instance.UpdateShip(new OrderedDictionary<string, int>(gifts.Where(obid => PieceFactory.Create(obid) is not null).Distinct().Select(obid => KeyValuePair.Create(obid, 1))));
         if (DataShip.Instance.GetShipDataByIndex(ship) is not null)
             UIShipLogic.Create(ship);
-    }
-
-    /// <summary>Drops a piece near the middle of the screen.</summary>
-    private static void Drop(string obid)
-    {
-        UIMap? board = UIMap.Current;
-        if (board == null || obid.Length == 0)
-            return;
-        Vector2 middle = Camera.Main.Transform.Position;
-        if (board.grassList.MinBy(tile => Vector2.Distance(tile.Transform.Position, middle)) is { } near)
-            GameManager.Instance.LooksDrop(near, new OrderedDictionary<string, int> { [obid] = 1 });
     }
 }

@@ -184,9 +184,9 @@ public sealed class UIObstacle : UIPiece
             data.loots = left;
             UIMap.Save(this);
         }
-        else if (PieceFactory.Create(first, CreatePieceSource.RemoveObstacle) is { } heir)
+        else if (PieceFactory.Create(first) is not null)
         {
-            Leave(tile, () => Board.CreatePiece(heir, tile));
+            Leave(tile, () => PieceManager.Instance.CreatePieceById(first, tile, createPieceSource: CreatePieceSource.RemoveObstacle));
         }
         else
         {
