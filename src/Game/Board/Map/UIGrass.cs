@@ -124,6 +124,24 @@ public sealed class UIGrass : Component, IBoardTile
         }));
     }
 
+    /// <summary>The same, but the view ends at once, so that it hears no more messages; its object plays a last clip.</summary>
+    internal void RemovePieceWith(string clip, Action? gone)
+    {
+        UIPiece piece = RequirePiece();
+        SceneObject picture = piece.Host;
+        piece.LeaveTiles();
+        DataMap.Instance.DestroyPiece(piece.data.objectIndex);
+        piece.Destroy();
+        Locked = true;
+        picture.Require<Animator>().Play(clip, () =>
+        {
+            Locked = false;
+            PiecePool.Instance.PushPiece(picture.Name, picture);
+            gone?.Invoke();
+        });
+        CorvellGame.EventDefine.PIECE_DESTROY.Send();
+    }
+
     /// <summary>Flares up for a moment.</summary>
     public void Highlight()
     {

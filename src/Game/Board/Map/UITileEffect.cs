@@ -20,6 +20,9 @@ public sealed class UITileEffect : Component
         Show("GrayCastle", isOn, evenOnCastle: true);
     }
 
+    /// <summary>Like an old photograph: what is there, but not built yet.</summary>
+    public void HSV(bool isOn) => Show("Sepia", isOn);
+
     /// <summary>On an enclosed tile.</summary>
     public void Violet(bool isOn) => Show("Enclosed", isOn);
 

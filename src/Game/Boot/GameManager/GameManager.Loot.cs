@@ -47,7 +47,10 @@ public sealed partial class GameManager
             }
             piece.FogUnLock(actualUnlock: true, isFly: true);
             if (from is { } place)
-                piece.FlyFrom(place);
+            {
+                piece.SetPositionToFlyer(place);
+                piece.OnPieceFlyToGrass();
+            }
         }
         if (units.Count > 0)
             AudioManager.PlaySound("pop");

@@ -55,6 +55,8 @@ public sealed class UIBuilding : UIPiece
         ShowSketch();
     }
 
+    public override void ShowMaxHightEffect() => ShineIf(Building.isBuildingActive && data.level == data.GetMaxLevel());
+
     public override void ActualUnlockPiece()
     {
         if (Building.isBuildingActive)
@@ -201,7 +203,7 @@ public sealed class UIBuilding : UIPiece
         Parts.uiColours.Active = IsSketch;
         Parts.uiColours.Fill = IsStarted ? PartAfter(0) : 0;
         ShowMark(IsSketch && !IsStarted);
-        ShowMaxHightEffect(Building.isBuildingActive && data.level == data.GetMaxLevel());
+        ShowMaxHightEffect();
     }
 
     /// <summary>Lets the colours reach in a second what they should have reached by then.</summary>

@@ -16,6 +16,7 @@ internal static class PieceViews
         [Define.PieceType.CHEST] = ("UIPiece", static host => host.Add<UIChest>()),
         [Define.PieceType.SK] = ("UIPiece", static host => host.Add<UIChest>()),
         [Define.PieceType.CURRENCY] = ("UIPiece", static host => host.Add<UICurrency>()),
+        [Define.PieceType.DECORATION] = ("UIPiece", static host => host.Add<UIDecoration>()),
         [Define.PieceType.FOOD] = ("UIPiece", static host => host.Add<UIFood>()),
         [Define.PieceType.BOOST_CR] = ("UIPiece", static host => host.Add<UIBoostCR>()),
         [Define.PieceType.PLANT] = ("UIPlant", static host => host.Add<UIPlant>()),

@@ -158,7 +158,7 @@ public sealed class UICharacter : UIPiece
     }
 
     /// <summary>He jumps for joy.</summary>
-    protected override void NewAnimate(bool isFly) => Play("effects_building_upgrade_char");
+    public override void NewAnimate(bool isFly, Action? cb = null) => Play("effects_building_upgrade_char", cb);
 
     protected override void OnDestroy()
     {

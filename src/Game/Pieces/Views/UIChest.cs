@@ -20,14 +20,16 @@ public sealed class UIChest : UIPiece
             UIMap.Save(this);
         }
         base.Init();
-        ShowMaxHightEffect(IsFinest);
+        ShowMaxHightEffect();
     }
 
     public override void SetPurple(bool isPurple)
     {
         base.SetPurple(isPurple);
-        ShowMaxHightEffect(IsFinest);
+        ShowMaxHightEffect();
     }
+
+    public override void ShowMaxHightEffect() => ShineIf(IsFinest);
 
     /// <summary>A bubble would only hide the chest.</summary>
     public override void OpenLootsTips()
@@ -67,11 +69,11 @@ public sealed class UIChest : UIPiece
         if (data.loots.Count > 0)
         {
             UIMap.Save(this);
-            Play("effects_building_click2");
+            LooksClickAnimate();
             return;
         }
         AudioManager.PlaySound("BoxOpen");
-        tile.RemovePiece(destroy: true);
+        RemoveClickAnimate();
         if (data is Chest chest)
             EventDefine.OPEN_CHEST.Send(chest);
     }

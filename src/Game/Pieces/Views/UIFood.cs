@@ -5,15 +5,33 @@ namespace Quillmere;
 /// <summary>A dish. A tap spills what its recipe promises.</summary>
 public sealed class UIFood : UIPiece
 {
+    private const float SecondsOfArrow = 5;
+
     public override void Init()
     {
         if (data.loots.Count == 0)
             Fill();
         base.Init();
+        if (data.newCreatePiece && IsInReach)
+            NewAnimate(isFly: false);
     }
 
-    /// <summary>It shows by its looks that something waits.</summary>
-    public override void OpenLootsTips() => Play("effects_building_harvesttips1");
+    /// <summary>It hops instead.</summary>
+    public override void OpenLootsTips()
+    {
+    }
+
+    public override void ShowIdle() => ShowHarvest();
+
+    public void ShowHarvest() => PlayIdle("effects_building_harvesttips1");
+
+    public override void AfterWithJumpTo() => ShowArrowDelay(SecondsOfArrow);
+
+    public override void ShowArrowDelay(float delay)
+    {
+        if (AttachGrass is { FogStatus: TileFog.None } && delay > 0)
+            ForceShowArrowDelay(delay);
+    }
 
     public override void OpenUI()
     {
@@ -25,11 +43,11 @@ public sealed class UIFood : UIPiece
         if (data.loots.Count > 0)
         {
             UIMap.Save(this);
-            Play("effects_building_click2");
+            LooksClickAnimate();
             return;
         }
         EffectPool.Instance.PlayEffect("effects_harvestglow", Transform.Position);
-        tile.RemovePiece(destroy: true);
+        FastRemoveClickAnimate();
     }
 
     private void Fill()

@@ -34,6 +34,14 @@ public sealed class UIObstacle : UIPiece
             ShowWork();
     }
 
+    public override void UpdateView()
+    {
+        base.UpdateView();
+        CheckAndShowBase();
+    }
+
+    public override void CheckAndShowBase() => Parts.ShowPlates(isFixed: !data.isDragable, isMoveable: data.isDragable && !IsToMerge);
+
     public override void OpenUI()
     {
         base.OpenUI();
@@ -44,12 +52,19 @@ public sealed class UIObstacle : UIPiece
         else if (IsLastCut)
             LeaveWithoutLoot();
         else if (!IsToMerge)
-            Offer(() => UIRemoveObstacleLogic.Create(this));
+            UIMiniPopup.Instance.Show(this);
+    }
+
+    public override void CloseOperation()
+    {
+        base.CloseOperation();
+        UIMiniPopup.Instance.Close();
     }
 
     public override void BeginDrag()
     {
         base.BeginDrag();
+        UIMiniPopup.Instance.HideDialog();
         _work?.Hide();
     }
 
@@ -75,7 +90,7 @@ public sealed class UIObstacle : UIPiece
         UIMap.Save(this);
         DataUser.Instance.UpdateWorker(-1, onlyData: false);
         DataUser.Instance.UpdateEnergy(-cost, onlyData: false, Define.CurrencyChangeType.OBSTACLE, obid);
-        CloseOffer();
+        UIMiniPopup.Instance.Close();
         ShowWork();
     }
 
@@ -199,7 +214,7 @@ public sealed class UIObstacle : UIPiece
     {
         Vector2 place = Transform.Position;
         Obstacle obstacle = Obstacle;
-        tile.RemovePiece(destroy: true);
+        RemoveClickAnimate();
         replace?.Invoke();
         GameManager.Instance.PayAll(obstacle.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE);
         EffectPool.Instance.PlayEffect("effects_buildEradicate_2", place);

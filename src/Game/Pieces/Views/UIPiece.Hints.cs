@@ -16,19 +16,40 @@ public partial class UIPiece
 
     private const string Splendour = "eff_buidinghighest_glow";
 
+    private const float SecondsOfWorkerLeaving = 0.3f;
+
     private SceneObject? _worker;
+    private Routine? _workerLeaving;
     private SceneObject? _splendour;
     private SceneObject? _trail;
     private SceneObject? _arrow;
     private Routine? _arrowEnd;
     private Tween? _leaning;
-    private Vector2 _leaningFrom;
+    private Vector2 _imageDefaultPos;
+    private bool _isHighlighted;
+    private bool _isSwitchedOff;
 
-    /// <summary>A merge would begin here.</summary>
-    public void Highlight()
+    public bool isShowArrow => _arrow != null;
+
+    /// <summary>The arrow's tip touches the top of the picture.</summary>
+    private float ArrowHeight => Parts.uiImage.Sprite is null ? BoardGrid.Foot : Parts.uiImage.FigureInWorld.Top - Transform.Position.Y - 10;
+
+    /// <summary>A merge would take it. It stands still meanwhile, because a clip would win over its leaning.</summary>
+    public virtual void Highlight()
     {
+        _isHighlighted = true;
+        EmptyAnimate();
         ShowRing("tile_merge");
         Parts.uiHighlight.Active = true;
+    }
+
+    public virtual void StopHighlight()
+    {
+        Parts.uiHighlight.Active = false;
+        if (!_isHighlighted)
+            return;
+        _isHighlighted = false;
+        Rest();
     }
 
     /// <summary>It leans towards the piece with which it would merge.</summary>
@@ -37,27 +58,17 @@ public partial class UIPiece
         if (_leaning is not null)
             return;
         Highlight();
-        _leaningFrom = Parts.uiImageParent.LocalPosition;
         Vector2 towards = Vector2.Normalize(pos - Transform.Position);
-        _leaning = Parts.uiImageParent.LocalMoveTo(_leaningFrom + (20 * towards), 0.3f).Loop(back: true);
+        _leaning = Parts.uiImageParent.LocalMoveTo(_imageDefaultPos + (20 * towards), 0.3f).Loop(back: true);
     }
 
-    public void StopMergeEffect()
-    {
-        if (_leaning is not null)
-        {
-            _leaning.Stop();
-            _leaning = null;
-            Parts.uiImageParent.LocalPosition = _leaningFrom;
-        }
-        StopHintAnimation();
-    }
+    public virtual void StopMergeEffect() => StopHintAnimation();
 
     /// <summary>It hangs where it cannot be dropped.</summary>
     public bool IsUnplacable { get; private set; }
 
     /// <summary>It may be dropped where it hangs.</summary>
-    public void ShowPlacable() => ShowRing("ring_place");
+    public virtual void ShowPlacable() => ShowRing("ring_place");
 
     public void ShowUnplacable()
     {
@@ -66,12 +77,18 @@ public partial class UIPiece
         Parts.uiImage.Color = UnplacableColor;
     }
 
-    public void StopHintAnimation()
+    public virtual void StopHintAnimation()
     {
+        if (_leaning is not null)
+        {
+            _leaning.Stop();
+            _leaning = null;
+            Parts.uiImageParent.LocalPosition = _imageDefaultPos;
+        }
         IsUnplacable = false;
         Parts.uiHint.Active = false;
-        Parts.uiHighlight.Active = false;
         Parts.uiImage.Color = Color.White;
+        StopHighlight();
     }
 
     /// <summary>It is used up by a merge.</summary>
@@ -95,54 +112,53 @@ public partial class UIPiece
     }
 
     /// <summary>A worker hammers beside it.</summary>
-    public void ShowWorker()
+    /// <param name="startPos">His place in the parent; null: at the right of a piece of one tile.</param>
+    /// <param name="parent">Null: the piece.</param>
+    public void ShowWorker(Vector2? startPos = null, Transform? parent = null)
     {
+        if (_workerLeaving is not null)
+            PutWorkerAway();
         if (_worker != null)
             return;
-        _worker = EffectPool.Instance.PlayLoopEffect(Worker, new Vector2(40, BoardGrid.Foot - 3), Transform);
+        _worker = EffectPool.Instance.PlayLoopEffect(Worker, startPos ?? new Vector2(40, BoardGrid.Foot - 3), parent == null ? Transform : parent);
         _worker.Transform.SetScale(0.65f);
-        Animator? animator = _worker.Get<Animator>();
-        if (animator != null)
-            animator.Play("char_worker1_in");
+        _worker.Require<Animator>().Play("char_worker1_in");
     }
 
     public void HideWorker()
     {
-        if (_worker == null)
+        if (_worker == null || _workerLeaving is not null)
             return;
-        EffectPool.Instance.PushLoopEffect(Worker, _worker);
-        _worker = null;
+        if (_isSwitchedOff)
+        {
+            PutWorkerAway();
+            return;
+        }
+        _worker.Require<Animator>().Play("char_worker1_out");
+        _workerLeaving = After(SecondsOfWorkerLeaving, PutWorkerAway);
     }
 
-    /// <summary>The finest of its kind shines where the player can use it.</summary>
-    protected void ShowMaxHightEffect(bool isFinest)
-    {
-        bool isShown = isFinest && AttachGrass is { FogStatus: TileFog.None, IsAvailable: true };
-        if (isShown && _splendour == null)
-        {
-            _splendour = EffectPool.Instance.PlayLoopEffect(Splendour, parent: Transform);
-        }
-        else if (!isShown && _splendour != null)
-        {
-            EffectPool.Instance.PushLoopEffect(Splendour, _splendour);
-            _splendour = null;
-        }
-    }
+    /// <summary>The finest of its kind shines. A kind that overrides this says which that is.</summary>
+    public virtual void ShowMaxHightEffect() => ShowLoop(ref _splendour, Splendour, isShown: true, Transform);
 
-    /// <summary>It points itself out to somebody who looks for it.</summary>
-    /// <param name="delay">Seconds.</param>
-    public virtual void ShowBaseDelay(float delay) => ShowArrowDelay(delay);
+    public void HideMaxHightEffect() => ShowLoop(ref _splendour, Splendour, isShown: false, Transform);
 
-    /// <summary>An arrow points at it.</summary>
-    /// <param name="delay">Seconds; 0: until it is hidden.</param>
-    public virtual void ShowArrowDelay(float delay)
+    /// <summary>An arrow points at it, if its kind wants one now.</summary>
+    /// <param name="delay">Seconds; 0 or less: until it is hidden.</param>
+    public virtual void ShowArrowDelay(float delay) => ShowBaseDelay(delay);
+
+    /// <summary>An arrow points at it, whatever its kind.</summary>
+    /// <inheritdoc cref="ShowArrowDelay"/>
+    public void ShowBaseDelay(float delay) => PointArrow(delay, new Vector2(0, ArrowHeight), degrees: 0);
+
+    /// <summary>The same, and the camera goes there.</summary>
+    /// <inheritdoc cref="ShowArrowDelay"/>
+    public void ForceShowArrowDelay(float delay)
     {
-        if (_arrow != null)
+        if (isShowArrow)
             return;
-        _arrow = PiecePool.Instance.GeneratePiece(Arrow, UIControl.Shown.uiGameCanvas, Transform.Position);
-        _arrow.Transform.SetScale(0.5f);
-        if (delay > 0)
-            _arrowEnd = After(delay, HideArrowDelay);
+        ShowBaseDelay(delay);
+        Board.CameraMoveToPiece(this);
     }
 
     public void HideArrowDelay()
@@ -150,8 +166,56 @@ public partial class UIPiece
         _arrowEnd?.Stop();
         if (_arrow == null)
             return;
+        _arrow.Require<PieceFollower>().Destroy();
         PiecePool.Instance.PushPiece(Arrow, _arrow);
         _arrow = null;
+    }
+
+    /// <summary>Shows the arrow unless one is shown. It goes wherever the piece goes.</summary>
+    /// <param name="delay">Seconds; 0 or less: until it is hidden.</param>
+    /// <param name="offset">Of its tip, from the position of the piece.</param>
+    /// <param name="degrees">0 points down.</param>
+    protected void PointArrow(float delay, Vector2 offset, float degrees)
+    {
+        if (isShowArrow)
+            return;
+        _arrow = PiecePool.Instance.GeneratePiece(Arrow, UIControl.Shown.uiGameCanvas);
+        _arrow.Transform.SetScale(0.5f);
+        _arrow.Transform.LocalRotation = degrees;
+        _arrow.Add<PieceFollower>().Follow(this, offset);
+        if (delay > 0)
+            _arrowEnd = After(delay, HideArrowDelay);
+    }
+
+    /// <summary>Starts a looping effect that <paramref name="held"/> keeps, or gives it back; what is as it should be stays.</summary>
+    protected static void ShowLoop(
+        ref SceneObject? held, [ContentName(ContentKind.Template, Below = EffectPool.InUsualFolder)] string effect, bool isShown, Transform parent, Vector2 pos = default)
+    {
+        if (isShown && held == null)
+        {
+            held = EffectPool.Instance.PlayLoopEffect(effect, pos, parent);
+        }
+        else if (!isShown && held != null)
+        {
+            EffectPool.Instance.PushLoopEffect(effect, held);
+            held = null;
+        }
+    }
+
+    /// <summary>The finest of its kind shines only where the player can use it.</summary>
+    protected void ShineIf(bool isFinest) => ShowLoop(ref _splendour, Splendour, isFinest && IsInReach, Transform);
+
+    protected override void OnSwitchedOn() => _isSwitchedOff = false;
+
+    // This comes before OnDestroy, from where no routine may be started any more.
+    protected override void OnSwitchedOff() => _isSwitchedOff = true;
+
+    private void PutWorkerAway()
+    {
+        _workerLeaving?.Stop();
+        _workerLeaving = null;
+        EffectPool.Instance.PushLoopEffect(Worker, _worker);
+        _worker = null;
     }
 
     private void ShowRing([ContentName(ContentKind.Sprite)] string sprite)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Engine.Motion;
 
 namespace Quillmere;
@@ -8,21 +9,34 @@ namespace Quillmere;
 public partial class UIPiece
 {
     private const float SecondsOfJump = 0.48f;
+    private const float SecondsOfThrow = 0.7f;
+    private const float DishLift = 80;
     private const string Landing = "effects_building_underglow";
 
     private Action? _whenThere;
 
-    public void SetPosition(Vector2 pos) => Transform.Position = pos;
+    /// <summary>Its home, to which <see cref="OnPieceFlyToGrass"/> brings it.</summary>
+    public Vector2 originalPos { get; private set; }
+
+    /// <summary>It is on its way from one tile to another.</summary>
+    public bool isJump { get; private set; }
+
+    public void SetPosition(Vector2 pos) => Transform.Position = originalPos = pos;
+
+    /// <summary>Puts it where its flight begins; its home stays.</summary>
+    public void SetPositionToFlyer(Vector2 pos) => Transform.Position = pos;
 
     /// <summary>Slides to a place.</summary>
     public void MoveTo(Vector2 to, Action? cb = null) => Travel(Transform.MoveTo(to, 0.2f), cb);
 
-    /// <summary>Flies to its tile from some other place.</summary>
-    public void FlyFrom(Vector2 place)
+    /// <summary>Fades in where it is and flies home in an arc.</summary>
+    public void OnPieceFlyToGrass()
     {
-        Vector2 home = Transform.Position;
-        SetPosition(place);
-        Travel(Transform.MoveTo(home, SecondsOfJump).Ease(Eases.InOutSine), null);
+        Transform.Position += new Vector2(0, data is Food ? DishLift : -50);
+        CanvasGroup fade = Host.GetOrAdd<CanvasGroup>();
+        fade.Alpha = 0;
+        fade.FadeTo(1, 0.05f);
+        Fly(JumpPath.Throw(Transform.Position, originalPos), SecondsOfThrow, curved: true, arrived: null);
     }
 
     /// <summary>Follows the finger.</summary>
@@ -31,15 +45,24 @@ public partial class UIPiece
     /// <summary>Jumps from one tile to another, along the diagonals of the board.</summary>
     public void JumpTo(UIGrass start, UIGrass end, Action? cb = null)
     {
-        Vector2 from = start.PiecePlace + (data is Food ? new Vector2(0, 80) : Vector2.Zero);
-        SetPosition(from);
-        List<Vector2> way = JumpPath.Points(from, end.PiecePlace);
-        SceneObject trail = EffectPool.Instance.PlayEffect(TrailEffect, from, isPool: true, duration: 5);
-        trail.Transform.PathTo(way, SecondsOfJump, curved: false).Ease(Eases.InOutSine);
-        Travel(Transform.PathTo(way, SecondsOfJump, curved: false).Ease(Eases.InOutSine), () =>
+        SetPositionToFlyer(start.PiecePlace + new Vector2(0, data is Food ? DishLift : 0));
+        isJump = true;
+        Fly(JumpPath.Points(Transform.Position, end.PiecePlace), SecondsOfJump, curved: false, () =>
+        {
+            isJump = false;
+            cb?.Invoke();
+        });
+    }
+
+    /// <summary>A trail takes the same way, and the ground glows where the piece comes down.</summary>
+    private void Fly(List<Vector2> way, float seconds, bool curved, Action? arrived)
+    {
+        SceneObject trail = EffectPool.Instance.PlayEffect(TrailEffect, Transform.Position, isPool: true, duration: 5);
+        trail.Transform.PathTo(way, seconds, curved).Ease(Eases.InOutSine);
+        Travel(Transform.PathTo(way, seconds, curved).Ease(Eases.InOutSine), () =>
         {
             EffectPool.Instance.PlayEffect(Landing, Transform.Position, isPool: true);
-            cb?.Invoke();
+            arrived?.Invoke();
         });
     }
 

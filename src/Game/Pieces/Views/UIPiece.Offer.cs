@@ -7,10 +7,12 @@ public partial class UIPiece
 {
     private UIBase? _offer;
 
+    protected bool IsOffering => _offer != null && !_offer.UIIsClose();
+
     /// <summary>Opens the bubble, or closes the one that is open.</summary>
     protected void Offer(Func<UIBase> make)
     {
-        if (_offer == null || _offer.UIIsClose())
+        if (!IsOffering)
             _offer = make();
         else
             CloseOffer();

@@ -44,6 +44,9 @@ public partial class UIPiece : Component
 
     protected UIPieceBase Parts => _parts != null ? _parts : throw NotCreated();
 
+    /// <summary>It stands on a tile that is free of fog and not enclosed.</summary>
+    protected bool IsInReach => AttachGrass is { FogStatus: TileFog.None, IsAvailable: true };
+
     /// <summary>The open bubble.</summary>
     protected UILootTips? uiLootTips { get; set; }
 
@@ -81,7 +84,9 @@ public partial class UIPiece : Component
         _data = data;
         _parts = Host.Require<UIPieceBase>();
         _board = Host.GetInParents<UIMap>();
+        originalPos = Transform.Position;
         UpdateView();
+        _imageDefaultPos = _parts.ImageDefaultPos ??= _parts.uiImageParent.LocalPosition;
         EventDefine.PIECE_CREATED.Send(data);
     }
 
@@ -120,6 +125,7 @@ public partial class UIPiece : Component
     {
         Init();
         NewAnimate(isFly: false);
+        SetPurple(false);
     }
 
     public virtual void UpdateView()
@@ -138,7 +144,7 @@ public partial class UIPiece : Component
     public virtual void OpenLootsTips()
     {
         CloseLootsTips();
-        if (data.loots.Count > 0 && AttachGrass is { FogStatus: TileFog.None, IsAvailable: true })
+        if (data.loots.Count > 0 && IsInReach)
             uiLootTips = UILootTips.Create(this);
     }
 
@@ -149,11 +155,23 @@ public partial class UIPiece : Component
         uiLootTips = null;
     }
 
+    /// <summary>Lays the plate under it that tells whether it can be moved.</summary>
+    public virtual void CheckAndShowBase()
+    {
+    }
+
+    /// <summary>Hands out what waits in it, or offers the work that would bring some.</summary>
+    public virtual void CheckLoot()
+    {
+    }
+
     /// <summary>It lies below thin fog, or does no longer.</summary>
     public virtual void SetGray(bool isGray)
     {
         data.IsAvailable = !isGray;
-        EffectOf(Parts.uiImage).Gray(isGray);
+        foreach (Image picture in Parts.Pictures)
+            EffectOf(picture).Gray(isGray);
+        Rest();
         if (isGray)
             CloseLootsTips();
         else
@@ -166,7 +184,9 @@ public partial class UIPiece : Component
         if (AttachGrass is { FogStatus: not TileFog.None })
             return;
         data.IsAvailable = !isPurple;
-        EffectOf(Parts.uiImage).Violet(isPurple);
+        foreach (Image picture in Parts.Pictures)
+            EffectOf(picture).Violet(isPurple);
+        Rest();
         if (!isPurple)
             ActualUnlockPiece();
     }
@@ -182,9 +202,9 @@ public partial class UIPiece : Component
     public virtual void OpenUI()
     {
         if (data.loots.Count > 0 && dataType is not (Define.PieceType.CHEST or Define.PieceType.SK))
-            Play("effects_building_click2");
+            LooksClickAnimate();
         else
-            Play("effects_building_click1");
+            ClickAnimate();
     }
 
     public virtual void BeginDrag()
@@ -216,11 +236,9 @@ public partial class UIPiece : Component
     {
     }
 
-    /// <summary>Goes up in nothing; afterwards <paramref name="onComplete"/> takes it off the board.</summary>
-    public void ClearAnimate(Action onComplete)
+    /// <summary>It leaves the board or its scene ends: a kind gives back here what it has added to the pooled object.</summary>
+    public virtual void Destory()
     {
-        Play("effects_building_clear");
-        After(0.4f, onComplete);
     }
 
     /// <summary>A worker's time ends with the piece.</summary>
@@ -228,21 +246,22 @@ public partial class UIPiece : Component
 
     protected override void OnDestroy()
     {
+        if (_parts != null)
+            Destory();
         CloseOffer();
         CloseLootsTips();
         HideEffects();
         HideArrowDelay();
-        HideWorker();
-        ShowMaxHightEffect(isFinest: false);
-        // The object is used again and has to look like new, unless it ends with its scene.
-        if (_parts != null && !_parts.uiImageParent.IsDestroyed)
-            StopMergeEffect();
+        PutWorkerAway();
+        HideMaxHightEffect();
         LeaveTiles();
+        // The object is used again and has to look like new, unless it ends with its scene.
+        if (_parts == null || _parts.uiImageParent.IsDestroyed)
+            return;
+        StopMergeEffect();
+        if (Host.Get<CanvasGroup>() is { IsDestroyed: false } fade)
+            fade.Alpha = 1;
     }
-
-    protected void Play(string state) => Parts.animate.Play(state);
-
-    protected virtual void NewAnimate(bool isFly) => Play(isFly ? "effects_building_appear" : "effects_building_upgrade");
 
     protected static UITileEffect EffectOf(Component picture) => picture.Host.GetOrAdd<UITileEffect>();
 

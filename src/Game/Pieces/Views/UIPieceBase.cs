@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.Motion;
@@ -44,4 +45,31 @@ public sealed class UIPieceBase : Component
     public SceneObject? uiCloud { get; set; }
 
     public required Animator animate { get; init; }
+
+    /// <summary>Where the template has <see cref="uiImageParent"/>. Its first piece notes it, because a used object may still be held by a clip.</summary>
+    internal Vector2? ImageDefaultPos { get; set; }
+
+    /// <summary>The picture and what lies around it; fog and enclosure dim them all alike.</summary>
+    public IEnumerable<Image> Pictures =>
+        new[] { uiImage, uiFence, uiRuineFence, PictureOf(uiDragableBase), PictureOf(uiNotDragableBase), PictureOf(uiMoveableBase) }.OfType<Image>();
+
+    /// <summary>At most one of the two plates lies under a piece.</summary>
+    public void ShowPlates(bool isFixed, bool isMoveable)
+    {
+        if (uiDragableBase != null)
+            uiDragableBase.Active = isFixed;
+        if (uiMoveableBase != null)
+            uiMoveableBase.Active = isMoveable;
+    }
+
+    /// <summary>At most one of the two fences stands around a plant.</summary>
+    public void ShowFences(bool isWhole, bool isRuined)
+    {
+        if (uiFence != null)
+            uiFence.Active = isWhole;
+        if (uiRuineFence != null)
+            uiRuineFence.Active = isRuined;
+    }
+
+    private static Image? PictureOf(SceneObject? plate) => plate == null ? null : plate.Get<Image>();
 }

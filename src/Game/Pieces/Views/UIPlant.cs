@@ -55,6 +55,7 @@ public sealed class UIPlant : UIPiece
     public override void UpdateView()
     {
         base.UpdateView();
+        Parts.ShowFences(isWhole: Plant.level == Bearing && !IsWithered, isRuined: IsWithered);
         if (Plant.level != Bearing)
             return;
         if (IsWithered)
@@ -63,11 +64,10 @@ public sealed class UIPlant : UIPiece
             Parts.uiImage.Sprite = Engine.Assets.Sprites.Find($"{obid}_lock") ?? Parts.uiImage.Sprite;
     }
 
-    public override void OpenLootsTips()
+    public override void ShowIdle()
     {
-        base.OpenLootsTips();
         if (Plant.level == Ripe)
-            Play("effects_building_harvesttips1");
+            PlayIdle("effects_building_harvesttips1");
     }
 
     public override void OpenUI()
@@ -144,7 +144,7 @@ public sealed class UIPlant : UIPiece
         CurrencyObject? reward = Rule?.StepReward;
         if (IsWithered)
         {
-            tile.RemovePiece(destroy: true);
+            RemoveClickAnimate();
             EffectPool.Instance.PlayEffect("effects_buildEradicate_2", place);
         }
         else
@@ -270,7 +270,7 @@ public sealed class UIPlant : UIPiece
         Plant plant = Plant;
         EffectPool.Instance.PlayEffect("effects_harvestglow", Transform.Position);
         AudioManager.PlaySound("harvest");
-        tile.RemovePiece(destroy: true);
+        FastRemoveClickAnimate();
         DataUser.Instance.UpdateOrderPrices(plant.obid, 1);
         EventDefine.COLLECTION_REWARDED.Send(plant);
     }

@@ -1,5 +1,4 @@
 using CorvellGame;
-using Engine.Drawing;
 
 namespace Quillmere;
 
@@ -20,7 +19,7 @@ public sealed partial class ChainCard : UIRow
     {
         bool isKnown = IsKnown(obid);
         m_Icon.Sprite = SpritesManager.Instance.GetSpriteById(obid);
-        m_Icon.Look = isKnown ? null : Look.Named("Gray");
+        UIMaterialEffect.Of(m_Icon).HSV = !isKnown;
         m_Unknown.Active = !isKnown;
         m_Highlevel.Active = isLast;
         m_Pressed.Active = obid == pressed.obid;
