@@ -14,7 +14,7 @@ public static class AllDemos
     public static IEnumerable<string> Names => Types.Keys.Order(StringComparer.Ordinal);
 
     /// <exception cref="ArgumentException">There is none of this name.</exception>
-    public static Demo Make(string name) => Types.TryGetValue(name, out Type? type)
-        ? (Demo)Activator.CreateInstance(type)!
+    public static Demo Make(string name) => Types.TryGetValue(name, out Type? type) && Activator.CreateInstance(type) is Demo demo
+        ? demo
         : throw new ArgumentException($"There is no demo \"{name}\"; near it: {NearNames.To(name, Types.Keys)}", nameof(name));
 }

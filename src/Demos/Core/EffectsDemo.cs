@@ -9,7 +9,7 @@ public sealed class EffectsDemo : Demo
     private const string Folder = "Prefabs/Effects";
     private const float SecondsUntilTakenAway = 3;
 
-    private SceneObject _ground = null!; // Built before the first step.
+    private SceneObject? _ground;
 
     protected override void Build() => _ground = Templates.Make("Prefabs/Demos/Ground");
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using CorvellGame;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
@@ -21,17 +22,18 @@ internal sealed class MeadowBoard : Component
     private UIPieceBase? _held;
     private GridCell _from;
     private Vector2 _grip;
-    private Image _ring = null!;
 
     public Action<UIPieceBase>? Tapped { get; set; }
 
     public IReadOnlyCollection<UIPieceBase> Pieces => _pieces.Values;
 
+    private Image Ring => Host.Child("Ring").Host.Require<Image>();
+
     /// <summary>Brings a piece into the middle of the view.</summary>
     public void Show(UIPieceBase piece)
     {
         Camera.Main.Transform.MoveTo(piece.Transform.Position, 0.4f);
-        piece.animate!.Play("effects_building_click1"); // Every piece has one.
+        piece.animate.Play("effects_building_click1");
     }
 
     public void Take(UIPieceBase piece)
@@ -45,7 +47,6 @@ internal sealed class MeadowBoard : Component
 
     protected override void OnFirstFrame()
     {
-        _ring = Transform.Child("Ring")!.Host.Get<Image>()!; // As all that follows, it stands in the template.
         Drift("Sea", new Vector2(1024, 340), 170);
         Drift("Glints", new Vector2(-1024, 372), 93);
         Camera.Main.Transform.Position = BoardGrid.ToWorld(new GridCell(21, 21));
@@ -66,7 +67,7 @@ internal sealed class MeadowBoard : Component
     /// <summary>High things take touches with their lower part only, or one could not reach what stands behind them.</summary>
     private static bool IsUnder(UIPieceBase piece, Finger finger)
     {
-        RectTransform picture = piece.uiImage!.RectTransform; // Every piece has one. Its foot is at 0, 0.
+        RectTransform picture = piece.uiImage.RectTransform; // Its foot is at 0, 0.
         Vector2 at = picture.ToLocal(Camera.Main.ToWorld(finger.Position));
         return MathF.Abs(at.X) < 60 && at.Y > -40 && at.Y < picture.Area.Top * 0.7f;
     }
@@ -75,12 +76,12 @@ internal sealed class MeadowBoard : Component
 
     private static Vector2 PlaceIn(GridCell cell) => BoardGrid.ToWorld(cell) - new Vector2(0, BoardGrid.Foot);
 
-    private void Drift(string layer, Vector2 way, float seconds) => Transform.Child(layer)!.LocalMoveTo(way, seconds).Ease(Eases.Linear).Loop();
+    private void Drift(string layer, Vector2 way, float seconds) => Host.Child(layer).LocalMoveTo(way, seconds).Ease(Eases.Linear).Loop();
 
     private void Plant()
     {
-        SceneObject tile = Transform.Child("Ground/Tile")!.Host;
-        SceneObject cloud = Transform.Child("Pieces/Cloud")!.Host;
+        SceneObject tile = Host.Child("Ground/Tile").Host;
+        SceneObject cloud = Host.Child("Pieces/Cloud").Host;
         var random = new Random(5);
         foreach (GridCell cell in MeadowPlan.Cells)
         {
@@ -94,8 +95,9 @@ internal sealed class MeadowBoard : Component
 
     private static Transform Place(SceneObject sample, GridCell cell, [ContentName(ContentKind.Sprite)] string picture)
     {
-        SceneObject placed = sample.Copy(sample.Transform.Parent!.Host);
-        placed.Get<Image>()!.Sprite = Sprites.Get(picture);
+        SceneObject placed = sample.Copy();
+        placed.Transform.SetParent(sample.Transform.Parent, keepPlace: false);
+        placed.Require<Image>().Sprite = Sprites.Get(picture);
         placed.Transform.LocalPosition = BoardGrid.ToWorld(cell);
         placed.Active = true;
         return placed.Transform;
@@ -104,19 +106,19 @@ internal sealed class MeadowBoard : Component
     private void Plant(GridCell cell, [ContentName(ContentKind.Sprite)] string picture)
     {
         const int PiecesForOneBubble = 12;
-        SceneObject made = Templates.Make("Prefabs/UI/UIPiece", Transform.Child("Pieces")!.Host);
-        UIPieceBase piece = made.Get<UIPieceBase>()!;
+        SceneObject made = Templates.Make("Prefabs/UI/UIPiece", Host.Child("Pieces").Host);
+        UIPieceBase piece = made.Require<UIPieceBase>();
         made.Name = $"Piece{_pieces.Count}";
         made.Transform.LocalPosition = PlaceIn(cell);
         made.Transform.Order = cell.x + cell.y;
-        piece.uiImage!.Sprite = Sprites.Get(picture);
+        piece.uiImage.Sprite = Sprites.Get(picture);
         _pieces[cell] = piece;
         if (_pieces.Count % PiecesForOneBubble != 0)
             return;
-        SceneObject bubble = Templates.Make("Prefabs/UI/UILootTips", Transform.Child("Bubbles")!.Host);
-        bubble.Get<UILootTipsBase>()!.uiIcon!.Sprite = Sprites.Get("img_coin");
+        SceneObject bubble = Templates.Make("Prefabs/UI/UILootTips", Host.Child("Bubbles").Host);
+        bubble.Require<UILootTipsBase>().uiIcon.Sprite = Sprites.Get("img_coin");
         bubble.Transform.LocalPosition = made.Transform.LocalPosition;
-        bubble.Get<Button>()!.Clicked = () => bubble.Get<Animator>()!.Play("out", () => bubble.Active = false);
+        bubble.Require<Button>().Clicked = () => bubble.Require<Animator>().Play("out", () => bubble.Active = false);
         _bubbles[piece] = bubble;
     }
 
@@ -144,9 +146,9 @@ internal sealed class MeadowBoard : Component
         Move(_held, Camera.Main.ToWorld(finger.Position) + _grip);
         _held.Transform.Order = int.MaxValue;
         GridCell to = CellOf(_held);
-        _ring.Host.Active = true;
-        _ring.Sprite = Sprites.Get(IsFree(to) ? "ring_place" : "ring_blocked");
-        _ring.Transform.LocalPosition = BoardGrid.ToWorld(to);
+        Ring.Host.Active = true;
+        Ring.Sprite = Sprites.Get(IsFree(to) ? "ring_place" : "ring_blocked");
+        Ring.Transform.LocalPosition = BoardGrid.ToWorld(to);
     }
 
     private void Release(Finger finger)
@@ -155,7 +157,7 @@ internal sealed class MeadowBoard : Component
             return;
         UIPieceBase piece = _held;
         _held = null;
-        _ring.Host.Active = false;
+        Ring.Host.Active = false;
         if (IsDrag(finger))
             Land(piece);
         else if (!finger.WasTakenAway)

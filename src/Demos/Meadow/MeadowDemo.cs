@@ -11,17 +11,16 @@ public sealed class MeadowDemo : WindowDemo
 {
     private static readonly (string Name, string Language)[] Languages = [("English", "English"), ("Deutsch", "German"), ("中文", "Simplified")];
 
-    private MeadowBoard _board = null!;
+    private MeadowBoard Board => Stage.All<MeadowBoard>().Single();
 
     protected override void Open()
     {
         Music.Play("quillmere");
-        _board = Templates.Make("Prefabs/Demos/Meadow").Add<MeadowBoard>();
-        _board.Tapped = Ask;
+        Templates.Make("Prefabs/Demos/Meadow").Add<MeadowBoard>().Tapped = Ask;
 
         SceneObject bar = Templates.Make("Prefabs/Demos/MeadowBar");
-        bar.Transform.Child("ListBtn")!.Host.Get<Button>()!.Clicked = () => MeadowList.Open(_board); // Both stand in the template.
-        Dropdown language = bar.Transform.FindBelow("Language")!.Host.Get<Dropdown>()!;
+        bar.Child("ListBtn").Host.Require<Button>().Clicked = () => MeadowList.Open(Board);
+        Dropdown language = bar.GetAll<Dropdown>().Single();
         language.Options = [.. Languages.Select(known => known.Name)];
         language.Value = Array.FindIndex(Languages, known => known.Language == Texts.Language);
         language.Changed = choice => Texts.Language = Languages[choice].Language;
@@ -64,16 +63,16 @@ public sealed class MeadowDemo : WindowDemo
         Step("asks", () => Stage.Click($"{Middle().Name}/Image"));
         Step("takes it", () =>
         {
-            int before = _board.Pieces.Count;
+            int before = Board.Pieces.Count;
             Stage.Click("Yes");
-            Assert.That(_board.Pieces, Has.Count.EqualTo(before - 1));
+            Assert.That(Board.Pieces, Has.Count.EqualTo(before - 1));
         });
     }
 
     private void Ask(UIPieceBase piece) =>
-        UIMessageBoxLogic.Create(Texts.Get("demo.meadow.take"), MeessageType.YesAndNo, yes: () => _board.Take(piece));
+        UIMessageBoxLogic.Create(Texts.Get("demo.meadow.take"), MeessageType.YesAndNo, yes: () => Board.Take(piece));
 
     /// <summary>The piece nearest to the middle of the view.</summary>
     private UIPieceBase Middle() =>
-        _board.Pieces.MinBy(piece => Vector2.Distance(piece.Transform.Position, Camera.Main.Transform.Position))!; // There are many.
+        Board.Pieces.OrderBy(piece => Vector2.Distance(piece.Transform.Position, Camera.Main.Transform.Position)).First();
 }

@@ -94,18 +94,18 @@ internal sealed class EventIslandCheck : ContentCheck
 
     private static void CheckWishes(GameContent content, TableRow<ExchangeModel> weights, Dictionary<string, Rule> rules, TableRow<AreaObject>[] areas)
     {
-        if (!weights.Value.AreaCheck.Select(area => area.FogUid).SequenceEqual(areas.Select(area => area.Value.Uid)))
-            weights.Report("All areas are listed here, in the order in which they open, also those that bring no swap.", nameof(ExchangeModel.AreaCheck));
+        if (!weights.Value.AreaRules.Select(area => area.FogUid).SequenceEqual(areas.Select(area => area.Value.Uid)))
+            weights.Report("All areas are listed here, in the order in which they open, also those that bring no swap.", nameof(ExchangeModel.AreaRules));
 
         HashSet<int> chains = [];
-        foreach (FogRules area in weights.Value.AreaCheck)
+        foreach (FogRules area in weights.Value.AreaRules)
         {
             if (Array.Find(areas, row => row.Value.Uid == area.FogUid) is { } land)
                 chains.UnionWith(land.Value.Pieces.Keys.SelectMany(piece => ChainsOf(content, piece)));
-            Rule[] open = [.. area.RulesWeights.Where(weight => weights.ExpectWord(nameof(ExchangeModel.AreaCheck), weight.RuleId, rules.Keys)).Select(weight => rules[weight.RuleId])];
+            Rule[] open = [.. area.RulesWeights.Where(weight => weights.ExpectWord(nameof(ExchangeModel.AreaRules), weight.RuleId, rules.Keys)).Select(weight => rules[weight.RuleId])];
             chains.UnionWith(open.SelectMany(rule => rule.Result).SelectMany(piece => ChainsOf(content, piece.Uid)));
             foreach (RuleObject wish in open.SelectMany(rule => rule.Needs).Where(wish => !chains.Overlaps(ChainsOf(content, wish.Uid))))
-                weights.Report($"\"{wish.Uid}\" is wanted in \"{area.FogUid}\", and nothing gives anything of its kind by then.", nameof(ExchangeModel.AreaCheck), area.FogUid);
+                weights.Report($"\"{wish.Uid}\" is wanted in \"{area.FogUid}\", and nothing gives anything of its kind by then.", nameof(ExchangeModel.AreaRules), area.FogUid);
         }
     }
 

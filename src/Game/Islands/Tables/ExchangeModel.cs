@@ -10,7 +10,7 @@ public sealed record ExchangeModel
     public bool IsChange { get; init; }
 
     /// <summary>All areas, in the order in which they open.</summary>
-    public IReadOnlyList<FogRules> AreaCheck { get; init; } = [];
+    public IReadOnlyList<FogRules> AreaRules { get; init; } = [];
 }
 
 public sealed record FogRules

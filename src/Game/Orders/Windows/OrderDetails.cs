@@ -15,7 +15,7 @@ public sealed partial class OrderDetails : UIPart
 
     /// <param name="order">What is shown.</param>
     /// <param name="cooked">Runs when its cooking time is over.</param>
-    public void Show(GameOrderData order, Action cooked)
+    public void UpdateContentOrder(GameOrderData order, Action cooked)
     {
         OrderState state = order.State;
         ShowCharacter(PieceGrammar.GetPieceInfo(order.characterId).characterType - Define.Character.A);
@@ -44,7 +44,7 @@ public sealed partial class OrderDetails : UIPart
     }
 
     /// <summary>Moves the pointer on the upper edge under the row of the order.</summary>
-    public void PointAt(Transform row) => m_Horn.Transform.Position = new Vector2(row.Position.X, m_Horn.Transform.Position.Y);
+    public void MoveIndexImage(Transform row) => m_Horn.Transform.Position = new Vector2(row.Position.X, m_Horn.Transform.Position.Y);
 
     public void FlyIngredients()
     {
@@ -62,6 +62,8 @@ public sealed partial class OrderDetails : UIPart
         }
         After(0.9f, () => EffectPool.Instance.PlayEffect("effects_makefoodgx", dish.PlaceIn(layer), layer));
     }
+
+    protected override void OnAdded() => m_TimeLeft.Format = seconds => Utils.FormatTime(seconds);
 
     private void ShowCharacter(int index)
     {

@@ -3,7 +3,7 @@ namespace Quillmere;
 /// <summary>One order in the row at the top of the order window.</summary>
 public sealed partial class OrderRow : UIRow
 {
-    public void Show(GameOrderData order, bool isSelected)
+    public void ProcessOrderItem(GameOrderData order, bool isSelected)
     {
         m_Selected.Active = isSelected;
         m_Unselected.Active = !isSelected;

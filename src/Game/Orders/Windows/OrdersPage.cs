@@ -25,15 +25,15 @@ public sealed partial class OrdersPage : UIPart
 
         m_Orders.Show(orders.Take(MaxOrderCount), (row, order) =>
         {
-            row.Show(order, isSelected: order == selected);
+            row.ProcessOrderItem(order, isSelected: order == selected);
             row.Clicked = () => Select(order);
             if (order == selected)
-                m_Details.PointAt(row.Transform);
+                m_Details.MoveIndexImage(row.Transform);
         });
         m_NoOrders.Active = selected is null;
         m_Details.Active = selected is not null;
         if (selected is not null)
-            m_Details.Show(selected, cooked: Refresh);
+            m_Details.UpdateContentOrder(selected, cooked: Refresh);
     }
 
     /// <summary>Lets the ingredients of the selected order fly into its dish.</summary>
