@@ -1,3 +1,6 @@
+using Engine.Assets;
+using Engine.Drawing;
+
 namespace Quillmere.Demos;
 
 /// <summary>Sound, music, language, and how the game helps the player.</summary>
@@ -19,7 +22,12 @@ public sealed class SettingDemo : WindowDemo
             Stage.Click("MusicBtn");
             Assert.That(DataSetting.Instance.GetMusic(), Is.Not.EqualTo(had));
         });
-        Step("pieces stay down", () => Stage.Click("DragModeBtn"));
+        Step("pieces stay down", () =>
+        {
+            Stage.Click("DragModeBtn");
+            Assert.That(Stage.Find<Image>("DragModeBtn/Slider").Sprite?.Name, Is.EqualTo(DataSetting.Instance.GetDragOffset() ? "toggle_on" : "toggle_off"));
+        });
+        Step("asks nobody to sign in", () => Assert.That(Stage.All<Label>().Select(label => label.Text), Has.None.EqualTo(Texts.Get("window.setting.cloud.data.text"))));
         Step("music again", () =>
         {
             Stage.Click("MusicBtn");

@@ -1,6 +1,8 @@
 using CorvellGame;
 using Engine;
 using Engine.Assets;
+using Engine.Drawing;
+using Engine.UI;
 
 namespace Quillmere;
 
@@ -64,12 +66,15 @@ public sealed class UISettingLogic : UISetting
 
     private static string Text([ContentName(ContentKind.Text)] string key) => GameManager.Instance.GetTranslation(key);
 
+    /// <summary>Colour alone must not tell on from off.</summary>
+    private static void Slide(Image slider, bool isOn) => slider.Sprite = Sprites.Get(isOn ? "toggle_on" : "toggle_off");
+
     private void RefreshState()
     {
         ShowMusic(Setting.GetMusic());
         ShowSound(Setting.GetGameSound());
-        SetImageIcon(m_AutoCollectBtn, Setting.GetAutoCollect() ? "btn_green_long1" : "btn_red_long1");
-        SetImageIcon(m_DragModeBtn, Setting.GetDragOffset() ? "btn_green_long1" : "btn_red_long1");
+        ShowSwitch(m_AutoCollectBtn, m_AutoCollectSlider, Setting.GetAutoCollect());
+        ShowSwitch(m_DragModeBtn, m_DragModeSlider, Setting.GetDragOffset());
 
         m_UserId.Text = Texts.Get("window.setting.user.id", TAEvent.GetDeviceId()[..LettersOfDeviceId]);
         m_VersionText.Text = "V" + App.Version;
@@ -81,7 +86,15 @@ public sealed class UISettingLogic : UISetting
 
         // There is no account to sign in to on a desktop, and nothing to restore or delete.
         m_ConnectBtn.Active = m_LogOutBtn.Active = m_RestoreBtn.Active = m_DeleteAccountBtn.Active = m_UserCenterBtn.Active = false;
-        m_Terms.Active = m_Policy.Active = Settings.PrivacyPage.Length > 0;
+        m_Terms.Active = m_Policy.Active = m_Account.Active = Settings.PrivacyPage.Length > 0;
+        // Without an account the sentence asks the player to sign in.
+        m_Desc.Active = m_ConnectBtn.Active || DataUser.Instance.GetShortUserId().Length > 0;
+    }
+
+    private void ShowSwitch(Button button, Image slider, bool isOn)
+    {
+        SetImageIcon(button, isOn ? "btn_green_long1" : "btn_red_long1");
+        Slide(slider, isOn);
     }
 
     private void ShowMusic(bool isOn)
@@ -89,6 +102,7 @@ public sealed class UISettingLogic : UISetting
         SetImageIcon(m_MusicBtn, isOn ? "btn_green_small" : "btn_red_small");
         // Not SetImageIcon, which would move the icon to its place in a cell.
         m_MusicOn.Sprite = Sprites.Get(isOn ? "icon_music_on" : "icon_music_off");
+        Slide(m_MusicSlider, isOn);
         m_MusicText.Text = Text(isOn ? "window.setting.music.on" : "window.setting.music.off");
     }
 
@@ -96,6 +110,7 @@ public sealed class UISettingLogic : UISetting
     {
         SetImageIcon(m_SoundBtn, isOn ? "btn_green_small" : "btn_red_small");
         m_SoundOn.Sprite = Sprites.Get(isOn ? "icon_voice_on" : "icon_voice_off");
+        Slide(m_SoundSlider, isOn);
         m_SoundText.Text = Text(isOn ? "window.setting.sound.on" : "window.setting.sound.off");
     }
 
