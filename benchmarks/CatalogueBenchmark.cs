@@ -27,7 +27,7 @@ internal static class CatalogueBenchmark
         Measure.Time($"{Rolls} rolls of a cut", aim: 0.02, times: 5, () =>
         {
             for (int i = 0; i < Rolls; i++)
-                levels += PieceManager.Instance.GetRemoveObstacleLoots("OB5_C", isLast: false)!.Count; // The row is there.
+                levels += PieceManager.Instance.GetRemoveObstacleLoots("OB5_C", PieceManager.AnyLevel, isLast: false)!.Count; // The row is there.
         });
     }
 }

@@ -6,6 +6,9 @@ namespace Quillmere;
 /// <content>The loot of obstacles, resources and withered plants.</content>
 public sealed partial class PieceManager
 {
+    /// <summary>For "obLevel" on the main island, where each cut has a name of its own.</summary>
+    public const int AnyLevel = -1;
+
     private const string ObstacleKeepsakes = "PieceWeights";
     private const string ChestKeepsakes = "ChestWeights";
 
@@ -19,9 +22,11 @@ public sealed partial class PieceManager
     public OrderedDictionary<string, int> resourceLootWeight { get; private set; } = [];
 
     /// <summary>Picks a name by its weight; empty if there is none to pick.</summary>
-    public static string GetPieceByWeight(IReadOnlyDictionary<string, int> weight)
+    public static string GetPieceByWeight(IReadOnlyDictionary<string, int> weight) => GetPieceByWeight(weight, weight.Values.Sum());
+
+    /// <summary>The same out of a given total. What the total has more than the weights is the chance of picking nothing.</summary>
+    public static string GetPieceByWeight(IReadOnlyDictionary<string, int> weight, int total)
     {
-        int total = weight.Values.Sum();
         int left = total > 0 ? RandomUtils.Range(0, total - 1) : 0;
         foreach ((string name, int share) in weight)
         {
@@ -46,10 +51,11 @@ public sealed partial class PieceManager
 
     /// <summary>Rolls what one cut gives, by name; null if the cut has no row. "Dynamic_A1" stands for the first building of the castle being worked on.</summary>
     /// <param name="key">The row of the cut, such as "OB3_A", "HL1_B" or "OB_PR_C".</param>
+    /// <param name="obLevel">Which of the rows with that name, on an event island; else <see cref="AnyLevel"/>.</param>
     /// <param name="isLast">It is the last cut, after which the obstacle is gone.</param>
-    public OrderedDictionary<string, int>? GetRemoveObstacleLoots(string key, bool isLast)
+    public OrderedDictionary<string, int>? GetRemoveObstacleLoots(string key, int obLevel, bool isLast)
     {
-        if (GetObstacleConfig(key) is not { } cut)
+        if (FindCut(key, obLevel) is not { } cut)
             return null;
         if (isLast && cut.chestId.Length > 0)
             return new OrderedDictionary<string, int> { [cut.chestId] = 1 };
@@ -69,7 +75,7 @@ public sealed partial class PieceManager
 
     /// <summary>What one cut may give, with weights, for the player to see beforehand.</summary>
     /// <inheritdoc cref="GetRemoveObstacleLoots"/>
-    public OrderedDictionary<string, int>? GetMayRemoveObstacleLoots(string key, bool isLast) => GetObstacleConfig(key) switch
+    public OrderedDictionary<string, int>? GetMayRemoveObstacleLoots(string key, int obLevel, bool isLast) => FindCut(key, obLevel) switch
     {
         null => null,
         { chestId.Length: > 0 } cut when isLast => new OrderedDictionary<string, int> { [cut.chestId] = 1 },
@@ -77,7 +83,7 @@ public sealed partial class PieceManager
     };
 
     /// <summary>What one cut pays beside its loot.</summary>
-    public OrderedDictionary<Define.Currency, int>? GetRemoveObstacleReward(string key) => GetObstacleConfig(key)?.stepRewards;
+    public OrderedDictionary<Define.Currency, int>? GetRemoveObstacleReward(string key, int obLevel) => FindCut(key, obLevel)?.stepRewards;
 
     private static void Add(OrderedDictionary<string, int> loots, string name, int count = 1)
     {
@@ -99,6 +105,9 @@ public sealed partial class PieceManager
         }
         return weights;
     }
+
+    private ObstacleConfig? FindCut(string key, int obLevel) =>
+        _obstacles.Values.FirstOrDefault(cut => cut.obid == key && (obLevel == AnyLevel || cut.index == obLevel));
 
     private void RollKeepsakes(OrderedDictionary<string, int> loots, int count)
     {

@@ -37,7 +37,7 @@ public sealed class LootTests
             HashSet<int> amounts = [];
             for (int i = 0; i < Rolls; i++)
             {
-                OrderedDictionary<string, int> loots = PieceManager.Instance.GetRemoveObstacleLoots(cut, isLast: true)!;
+                OrderedDictionary<string, int> loots = PieceManager.Instance.GetRemoveObstacleLoots(cut, PieceManager.AnyLevel, isLast: true)!;
                 found.UnionWith(loots.Keys);
                 amounts.Add(loots.Values.Sum());
             }
@@ -69,7 +69,7 @@ public sealed class LootTests
     {
         PieceManager.Instance.Island = new TestIsland { HasMines = hasMine };
         string cut = ObstacleCheck.Cuts.First(name => PieceManager.Instance.GetObstacleConfig(name)!.holdersAmount.Max > 0);
-        IEnumerable<string> loots = Enumerable.Range(0, 100).SelectMany(_ => PieceManager.Instance.GetRemoveObstacleLoots(cut, isLast: false)!.Keys);
+        IEnumerable<string> loots = Enumerable.Range(0, 100).SelectMany(_ => PieceManager.Instance.GetRemoveObstacleLoots(cut, PieceManager.AnyLevel, isLast: false)!.Keys);
 
         Assert.That(loots.Any(name => name.StartsWith("HL1_", StringComparison.Ordinal)), Is.EqualTo(hasMine));
     }

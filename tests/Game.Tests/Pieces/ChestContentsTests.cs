@@ -19,6 +19,9 @@ public sealed class ChestContentsTests
 
     private BoardStage _game = null!;
 
+    internal static OrderedDictionary<string, int> Roll(MergeObject giver) =>
+        giver is Chest chest ? GameManager.Instance.CalChestObjects(chest) : GameManager.Instance.CalSKPackObjects((SKPack)giver);
+
     [SetUp]
     public void Begin()
     {
@@ -41,7 +44,7 @@ public sealed class ChestContentsTests
             int most = row.ProductionAmount.Max + row.ResourcesAmount.Max + row.CharactersAmount.Max + row.PieceAmount;
             for (int i = 0; i < Rolls; i++)
             {
-                giver.loots = ChestContents.Roll(giver);
+                giver.loots = Roll(giver);
                 int count = giver.loots.Values.Sum();
                 Assert.That(count, Is.InRange(least, most), obid);
                 Assert.That(giver.loots.Keys.Where(piece => PieceFactory.Create(piece) is null), Is.Empty, obid);
@@ -60,7 +63,7 @@ public sealed class ChestContentsTests
             MergeObject chest = PieceFactory.CreateKnown(obid);
             for (int i = 0; i < Rolls; i++)
             {
-                OrderedDictionary<string, int> found = PiecesReproductionManager.Instance.GetObidByCharacterId(ChestContents.Roll(chest));
+                OrderedDictionary<string, int> found = PiecesReproductionManager.Instance.GetObidByCharacterId(Roll(chest));
                 Assert.That(found.Keys.Where(piece => piece.StartsWith("NPC_", StringComparison.Ordinal)), Has.All.StartsWith("NPC_C"), obid);
             }
         }

@@ -46,6 +46,6 @@ public sealed class ChestWindowTests
         MergeObject chest = PieceFactory.Create(obid)!;
         IReadOnlyList<string> possible = ChestContents.Possible(chest);
         Assert.That(possible, Is.Unique);
-        Assert.That(Enumerable.Range(0, 200).SelectMany(_ => ChestContents.Roll(chest).Keys).Distinct(), Is.SubsetOf(possible));
+        Assert.That(Enumerable.Range(0, 200).SelectMany(_ => Pieces.ChestContentsTests.Roll(chest).Keys).Distinct(), Is.SubsetOf(possible));
     }
 }

@@ -105,7 +105,7 @@ public sealed partial class UIMap
         CreatePieces(made, target);
         // Sketches pay when somebody has built them, and characters don't pay.
         if (made[0] is not (Building or Special or Character))
-            PieceManager.Instance.UpdateMergeRewards(made, target.PiecePlace);
+            PieceManager.Instance.UpdateMergeRewards(made, target);
         Announce(model, group.Count, made);
         if (usesMagic)
             NoteMagic(model);

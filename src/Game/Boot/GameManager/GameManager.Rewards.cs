@@ -11,8 +11,9 @@ public sealed partial class GameManager
     /// <param name="amount">How much.</param>
     /// <param name="place">The place on the board that it comes from.</param>
     /// <param name="changeType">What for.</param>
-    public void PlayCurrencyAnimate(Define.Currency c, int amount, Vector2 place, Define.CurrencyChangeType changeType) =>
-        Earn(c, amount, UIControl.GameToUiPosition(place), changeType, isWindow: false);
+    /// <param name="delay">Seconds until the icons set off.</param>
+    public void PlayCurrencyAnimate(Define.Currency c, int amount, Vector2 place, Define.CurrencyChangeType changeType, float delay = 0) =>
+        Earn(c, amount, UIControl.GameToUiPosition(place), changeType, isWindow: false, delay);
 
     /// <summary>For what is earned in a window.</summary>
     /// <param name="place">The place in the window that it comes from.</param>
@@ -51,12 +52,12 @@ public sealed partial class GameManager
         }
     }
 
-    private void Earn(Define.Currency c, int amount, Vector2 place, Define.CurrencyChangeType changeType, bool isWindow)
+    private void Earn(Define.Currency c, int amount, Vector2 place, Define.CurrencyChangeType changeType, bool isWindow, float delay = 0)
     {
         if (c == Define.Currency.EXP && !LevelManager.Instance.IsCanUpgrade())
             return;
         RewardAnalytics.Earned(c, amount, changeType, isWindow);
         RewardCurrency(c, amount);
-        AnimateManager.Instance.PushAnimateData(c, amount, place, isWindow);
+        AnimateManager.Instance.PushAnimateData(c, amount, place, isWindow, delay);
     }
 }

@@ -186,7 +186,7 @@ public sealed class UIBuilding : UIPiece
         Building.isBuildingActive = true;
         UIMap.Save(this);
         if (pays)
-            PieceManager.Instance.UpdateMergeRewards([data], Transform.Position);
+            PieceManager.Instance.UpdateMergeRewards([data], Tile);
         UpdateView();
         ActualUnlockPiece();
         EventDefine.BUILDING_ACTIVE.Send(data);

@@ -19,7 +19,8 @@ public sealed class UICollectTipsLogic : UICollectTips
         if (_plant == null)
             return;
         m_Title.Text = GameManager.Instance.GetTranslation("piece.name." + Plant.GetObid(_plant.Plant.objType, 5)) + ":";
-        m_Life.Show(_plant.Plant.curLimit, _plant.Harvests);
+        (m_Life.curValue, m_Life.maxValue) = (_plant.Plant.curLimit, _plant.Harvests);
+        m_Life.ForceUpdate();
         m_Countdown.RunFor(_plant.SecondsLeft, ended: OnClose);
     }
 

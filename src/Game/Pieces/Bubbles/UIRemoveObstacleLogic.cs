@@ -20,7 +20,8 @@ public sealed class UIRemoveObstacleLogic : UIRemoveObstacle
             return;
         Obstacle obstacle = _obstacle.Obstacle;
         int left = obstacle.level - obstacle.cutTimes;
-        m_Life.Show(left, obstacle.level);
+        (m_Life.curValue, m_Life.maxValue) = (left, obstacle.level);
+        m_Life.ForceUpdate();
         m_TimerParent.Active = left == 1;
         m_TimerParent.ShowStill(obstacle.GetObstacleConfig(obstacle.cutTimes + 1)?.delay ?? 0);
         m_ClickBtn.Show(Define.Currency.ENERGY, obstacle.GetObstacleEnergyCost(), DataUser.Instance.dataUserSave.curEnergy);

@@ -3,7 +3,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>Rolls what lies in chests and in packs of seeds.</summary>
+/// <summary>What chests and packs of seeds can hold. <see cref="GameManager"/> rolls it.</summary>
 public static partial class ChestContents
 {
     /// <summary>Finer ones come of merges alone.</summary>
@@ -17,24 +17,20 @@ public static partial class ChestContents
         Other,
     }
 
-    /// <summary>By name, in the order of rolling; empty if nobody knows what lies in it.</summary>
-    public static OrderedDictionary<string, int> Roll(MergeObject giver)
-    {
-        if (RowOf(giver) is not { } row)
-            return [];
-        return Roll(giver, row, Amount(row.ProductionAmount), Amount(row.ResourcesAmount), Amount(row.CharactersAmount), row.PieceAmount);
-    }
-
-    /// <summary>The same number of things again, as the player's new level has them.</summary>
+    /// <summary>As many things as it holds, rolled anew for the player's level and the castle in hand.</summary>
     public static OrderedDictionary<string, int> RollAgain(MergeObject giver)
     {
-        if (RowOf(giver) is not { } row)
+        if (RowOf(giver) is null)
             return giver.loots;
         ILookup<Kind, int> units = giver.loots.ToLookup(loot => KindOf(loot.Key), loot => loot.Value);
-        int others = units[Kind.Other].Sum();
-        // A pack holds nothing else; seeds that the new level no longer knows become others.
-        bool isPack = giver is SKPack;
-        return Roll(giver, row, units[Kind.Seed].Sum() + (isPack ? others : 0), units[Kind.Ingredient].Sum(), units[Kind.Keepsake].Sum(), isPack ? 0 : others);
+        (int seeds, int ingredients, int keepsakes, int others) = (units[Kind.Seed].Sum(), units[Kind.Ingredient].Sum(), units[Kind.Keepsake].Sum(), units[Kind.Other].Sum());
+        return giver switch
+        {
+            Chest chest => GameManager.Instance.ReCalChestObjects(chest, seeds, ingredients, keepsakes, others),
+            // The others of a pack are seeds that the new level no longer knows. A level must not make the pack poorer.
+            SKPack pack => GameManager.Instance.ReCalSKPackObjects(pack, seeds + others, ingredients, keepsakes),
+            _ => giver.loots,
+        };
     }
 
     /// <summary>Everything that could lie in it now, each thing once.</summary>
@@ -49,61 +45,31 @@ public static partial class ChestContents
         if (row.CharactersAmount.Max > 0 && pieces.Island.NextCharacter is { } friend)
             found = found.Concat(Enumerable.Range(1, HighestKeepsake).Select(level => Keepsakes.Of(friend, level)));
         if (row.PieceAmount > 0)
-            found = found.Concat(Choices(giver, row).Select(choice => choice.Name));
+            found = found.Concat(Choices(giver, row).Select(choice => choice.Key));
         return [.. found.Distinct()];
     }
 
-    private static OrderedDictionary<string, int> Roll(MergeObject giver, ChestObject row, int seeds, int ingredients, int keepsakes, int others)
-    {
-        PieceManager pieces = PieceManager.Instance;
-        var contents = new OrderedDictionary<string, int>();
-        Add(seeds, () => PieceManager.GetPieceByWeight(pieces.plantLootWeight));
-        Add(ingredients, () => PieceManager.GetPieceByWeight(pieces.resourceLootWeight));
-        if (pieces.Island.NextCharacter is { } friend)
-        {
-            string weights = string.Join(',', pieces.GetCharacterLootWeightWithChest());
-            Add(keepsakes, () => Keepsakes.Of(friend, Utils.ParserInt(RandomUtils.RandBound("1,2,3", weights, ','), 1)));
-        }
-        (string Name, int Weight)[] choices = [.. Choices(giver, row)];
-        string names = string.Join(',', choices.Select(choice => choice.Name));
-        string rates = string.Join(',', choices.Select(choice => choice.Weight));
-        Add(others, () => RandomUtils.RandBound(names, rates, ',') ?? "");
-        return contents;
-
-        void Add(int count, Func<string> pick)
-        {
-            for (int i = 0; i < count; i++)
-            {
-                // Nothing comes of an empty list.
-                if (pick() is { Length: > 0 } obid)
-                    contents[obid] = contents.GetValueOrDefault(obid) + 1;
-            }
-        }
-    }
-
     /// <summary>"Main3" is the third building of the chest's own letter, "Dynamic4" the fourth of the castle in hand.</summary>
-    private static IEnumerable<(string Name, int Weight)> Choices(MergeObject giver, ChestObject row)
+    internal static IEnumerable<KeyValuePair<string, int>> Choices(MergeObject giver, ChestObject row)
     {
         foreach (WeightObject choice in row.PieceWeights)
         {
             string level = NoDigits().Replace(choice.Uid, "");
             if (choice.Uid.Contains("Main", StringComparison.Ordinal))
-                yield return ($"{(giver as Chest)?.objType}{level}", choice.Weight);
+                yield return new($"{(giver as Chest)?.objType}{level}", choice.Weight);
             else if (!choice.Uid.Contains("Dynamic", StringComparison.Ordinal))
-                yield return (choice.Uid, choice.Weight);
+                yield return new(choice.Uid, choice.Weight);
             else if (giver is Chest { objType: Define.BuildingType.GN })
-                yield return ($"{CastleInHand()}{level}", choice.Weight);
+                yield return new($"{CastleInHand()}{level}", choice.Weight);
         }
     }
+
+    internal static ChestObject? RowOf(MergeObject giver) =>
+        giver is SKPack ? ChestsManager.Instance.GetSKPack(giver.obid) : ChestsManager.Instance.GetChest(giver.obid);
 
     /// <summary>When all castles stand, the last one's buildings are still found.</summary>
     private static Define.BuildingType CastleInHand() =>
         (Define.BuildingType)Math.Min((int)CollectionManager.Instance.GetNextCastleType(), (int)Define.BuildingType.M);
-
-    private static ChestObject? RowOf(MergeObject giver) =>
-        giver is SKPack ? ChestsManager.Instance.GetSKPack(giver.obid) : ChestsManager.Instance.GetChest(giver.obid);
-
-    private static int Amount(MinMaxObject range) => RandomUtils.Range(range.Min, range.Max);
 
     private static Kind KindOf(string obid)
     {

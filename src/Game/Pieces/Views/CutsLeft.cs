@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.UI;
 
 namespace Quillmere;
 
@@ -8,7 +7,7 @@ namespace Quillmere;
 public sealed class CutsLeft : Component
 {
     private UIObstacle? _obstacle;
-    private CutsLeftBar? _bar;
+    private UIGreenMiniBar? _bar;
     private int _shown;
 
     /// <summary>A resource shows it before its first cut too, because it was merged to be cut.</summary>
@@ -31,19 +30,8 @@ public sealed class CutsLeft : Component
         if (wanted == _shown)
             return;
         _shown = wanted;
-        if (_bar == null)
-        {
-            _bar = Templates.Make("Prefabs/UI/UIGreenMiniBar", Host).Require<CutsLeftBar>();
-            _bar.Transform.LocalPosition = new Vector2(0, BoardGrid.Foot + 15);
-        }
-        _bar.Active = wanted > 0;
-        if (wanted > 0 && _obstacle != null)
-            _bar.Life.Show(wanted, _obstacle.Obstacle.level);
+        if (_bar != null)
+            _bar.Destory();
+        _bar = wanted > 0 && _obstacle != null ? UIGreenMiniBar.Create(new Vector2(0, BoardGrid.Foot + 15), wanted, _obstacle.Obstacle.level, Transform) : null;
     }
-}
-
-/// <summary>The frame of that bar.</summary>
-public sealed class CutsLeftBar : Component
-{
-    public required UIGreenBar Life { get; init; }
 }

@@ -16,7 +16,7 @@ public sealed class UIChest : UIPiece
     {
         if (data.loots.Count == 0)
         {
-            data.loots = ChestContents.Roll(data);
+            data.loots = data is Chest chest ? GameManager.Instance.CalChestObjects(chest) : GameManager.Instance.CalSKPackObjects((SKPack)data);
             UIMap.Save(this);
         }
         base.Init();

@@ -126,7 +126,7 @@ public sealed class UIObstacle : UIPiece
             return;
         HideWork();
         string step = data is Res ? Res.GetObid(Obstacle.objType, Obstacle.cutTimes) : Obstacle.GetObid(Obstacle.objType, Obstacle.cutTimes);
-        data.loots = NameBuildings(PieceManager.Instance.GetRemoveObstacleLoots(step, IsLastCut) ?? []);
+        data.loots = NameBuildings(PieceManager.Instance.GetRemoveObstacleLoots(step, PieceManager.AnyLevel, IsLastCut) ?? []);
         if (IsLastCut && NextHolder() is { } next)
             data.loots[next] = data.loots.GetValueOrDefault(next) + 1;
         Obstacle.lastActiveTime = 0;
@@ -216,13 +216,13 @@ public sealed class UIObstacle : UIPiece
         Obstacle obstacle = Obstacle;
         RemoveClickAnimate();
         replace?.Invoke();
-        GameManager.Instance.PayAll(obstacle.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE);
+        PieceManager.Instance.UpdateRemoveObstacleReward(obstacle, place);
         EffectPool.Instance.PlayEffect("effects_buildEradicate_2", place);
         Board.CalObstacleaAvailable(tile);
         EventDefine.OBSTACLE_CLEARED.Send(obstacle);
     }
 
-    private void PayForCut(Vector2 place) => GameManager.Instance.PayAll(Obstacle.GetObstacleStepReward(), place, Define.CurrencyChangeType.OBSTACLE);
+    private void PayForCut(Vector2 place) => PieceManager.Instance.UpdateRemoveObstacleReward(Obstacle, place);
 
     private void LeaveWithoutLoot()
     {

@@ -236,7 +236,7 @@ public sealed class UIPlant : UIPiece
         if (Plant.lastActiveTime <= 0)
             return;
         HideWork();
-        data.loots = PieceManager.Instance.GetRemoveObstacleLoots(Rule?.Obstacle ?? "", isLast: false) ?? [];
+        data.loots = PieceManager.Instance.GetRemoveObstacleLoots(Rule?.Obstacle ?? "", PieceManager.AnyLevel, isLast: false) ?? [];
         Plant.lastActiveTime = 0;
         UIMap.Save(this);
         DataUser.Instance.UpdateWorker(1, onlyData: false);

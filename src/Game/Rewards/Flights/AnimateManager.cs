@@ -40,8 +40,32 @@ public sealed class AnimateManager : Singleton<AnimateManager>
     /// <param name="amount">How much. It is in the wallet already.</param>
     /// <param name="startPos">The place on the screen, in the units of windows.</param>
     /// <param name="isUIAnimate">It comes out of a window.</param>
-    public void PushAnimateData(Define.Currency currency, int amount, Vector2 startPos, bool isUIAnimate) =>
-        _currencyQueue.Enqueue(new CurrencyAnimateObject(currency, amount, startPos, isUIAnimate) { curValue = BalanceOf(currency) - amount });
+    /// <param name="delay">Seconds that it waits before.</param>
+    public void PushAnimateData(Define.Currency currency, int amount, Vector2 startPos, bool isUIAnimate, float delay = 0) =>
+        _currencyQueue.Enqueue(new CurrencyAnimateObject(currency, amount, startPos, isUIAnimate) { curValue = BalanceOf(currency) - amount, Delay = delay });
+
+    /// <summary>A label with the gain rises from a place on the board.</summary>
+    /// <param name="currency">What.</param>
+    /// <param name="amount">How much.</param>
+    /// <param name="place">In the world.</param>
+    /// <param name="delay">Seconds that it waits before.</param>
+    public void ShowEarned(Define.Currency currency, int amount, Vector2 place, float delay)
+    {
+        Transform canvas = UIControl.Shown.uiGameCanvas;
+        if (delay > 0)
+            After(delay, Rise);
+        else
+            Rise();
+
+        void Rise()
+        {
+            // The player may have left the board meanwhile.
+            if (canvas == null)
+                return;
+            SceneObject label = EffectPool.Instance.PlayEffect("FlyCurrencyEffect", place, canvas, isPool: true, duration: 5);
+            label.Require<EarnedLabel>().Show(LookOf(currency).Sprite, amount);
+        }
+    }
 
     /// <summary>A piece flies to a button of the main screen.</summary>
     /// <param name="startPos">The place on the screen, in the units of windows.</param>
@@ -166,7 +190,7 @@ public sealed class AnimateManager : Singleton<AnimateManager>
         int count = Math.Min(flight.amount, Icons);
         int share = Math.Max(1, flight.amount / Icons);
         int rest = flight.amount % count;
-        float delay = !flight.isUIAnimate && _animateQueue.Count == 2 ? SecondFlightWaits : 0;
+        float delay = Math.Max(flight.Delay, !flight.isUIAnimate && _animateQueue.Count == 2 ? SecondFlightWaits : 0);
         for (int i = 0; i < count + (rest > 0 ? 1 : 0); i++)
         {
             Launch(flight, counter.Icon, i < count ? share : rest, i, delay);

@@ -9,6 +9,9 @@ internal sealed record CurrencyAnimateObject(Define.Currency currency, int amoun
     /// <summary>What the counter shows: the sum before, and what has arrived since.</summary>
     public int curValue { get; set; }
 
+    /// <summary>Seconds until the first icon sets off.</summary>
+    public float Delay { get; init; }
+
     public int arrived { get; set; }
 
     public bool isAnimateFinished => arrived >= amount;
