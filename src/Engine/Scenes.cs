@@ -11,6 +11,9 @@ public static class Scenes
     /// <summary>Takes away a scene that was added, at the start of the next frame.</summary>
     public static void Unload([ContentName(ContentKind.Scene)] string name) => World.Current.Scenes.Unload(name);
 
+    /// <summary>There is a template for it. Without one, a scene that is loaded is empty.</summary>
+    public static bool Exists(string name) => UI.Templates.Has(UI.TemplateFiles.SceneFolder + name);
+
     /// <summary>It is the active one or was added.</summary>
     public static bool IsLoaded(string name) => World.Current.Scenes.IsLoaded(name);
 }

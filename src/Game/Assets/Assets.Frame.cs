@@ -70,10 +70,15 @@ public sealed partial class Assets
             LoadedAssets.Add(request);
     }
 
-    private void DropFailed(AssetRequest request)
+    private static void ReleaseFailed(AssetRequest request)
     {
         request.Release();
         Log.Error($"加载失败：{request.url}({request.error})");
+    }
+
+    private void DropFailed(AssetRequest request)
+    {
+        ReleaseFailed(request);
         if (request.IsUnused)
             UnusedAssets.Add(request);
     }

@@ -13,8 +13,9 @@ public sealed partial class Assets
     /// <param name="path">As <see cref="R.GetScene"/> forms it.</param>
     public SceneAssetRequest LoadSceneAsync(string path, bool additive)
     {
-        var request = new SceneAssetRequest(path, additive) { name = path, url = path };
-        Say("LoadSceneAsync:" + path);
+        (string key, string bundle) = GetSearchPath(path);
+        var request = new SceneAssetAsyncRequest(key, additive, bundle) { name = key, url = key };
+        Say("LoadSceneAsync:" + key);
         request.Load();
         request.Retain();
         LoadingScenes.Add(request);
@@ -24,7 +25,9 @@ public sealed partial class Assets
         }
         else
         {
-            _runningScene?.Release();
+            // One that has failed has lost its reference already.
+            if (_runningScene is { IsUnused: false })
+                _runningScene.Release();
             _runningScene = request;
         }
         return request;
@@ -40,6 +43,12 @@ public sealed partial class Assets
             if (request.Update())
                 continue;
             LoadingScenes.RemoveAt(i--);
+            if (request.error.Length > 0)
+            {
+                ReleaseFailed(request);
+                request.Unload();
+                continue;
+            }
             SceneRequests.Add(request);
             onAssetLoaded?.Invoke(request.url);
         }

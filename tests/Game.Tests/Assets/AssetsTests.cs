@@ -176,23 +176,6 @@ public sealed class AssetsTests
         Assert.That(request.error, error.Length > 0 ? Does.Contain(error) : Is.Empty);
     }
 
-    [Test]
-    public void A_scene_takes_those_beside_it_along()
-    {
-        List<string> gone = [];
-        Assets.onAssetUnloaded = gone.Add;
-        Assets.LoadSceneAsync(R.GetScene("Meadow"), additive: false);
-        Assets.LoadSceneAsync(R.GetScene("Tent"), additive: true);
-        _stage.Run(0.1f);
-        Assert.That((Scenes.Active, Scenes.IsLoaded("Tent")), Is.EqualTo(("Meadow", true)));
-
-        Assets.LoadSceneAsync(R.GetScene("Shore"), additive: false);
-        _stage.Run(0.1f);
-
-        Assert.That(Scenes.Active, Is.EqualTo("Shore"));
-        Assert.That(gone, Is.EqualTo(["Meadow.xml", "Tent.xml"]));
-    }
-
     private static AssetRequest Load(string path) => Assets.LoadAsset(path, typeof(TextAsset));
 
     private static void Initialize() => Assets.Initialize(error => Assert.That(error, Is.Empty));

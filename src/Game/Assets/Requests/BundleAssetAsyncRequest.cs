@@ -3,21 +3,17 @@ namespace Pelmor;
 /// <summary>An asset whose bundles are read in the background.</summary>
 public sealed class BundleAssetAsyncRequest(string assetBundleName) : BundleAssetRequest(assetBundleName)
 {
-    /// <summary>The share of the progress that loading the bundles stands for.</summary>
-    private const float BundlePart = 0.3f;
-
-    public override float progress => isDone ? 1 : Bundles.Count == 0 ? 0 : BundlePart * Bundles.Average(bundle => bundle.progress);
+    public override float progress => isDone ? 1 : Bundles.Progress;
 
     internal override void Load()
     {
-        Bundles.Add(Assets.Instance.LoadBundleAsync(assetBundleName));
-        Bundles.AddRange(Assets.Instance.GetChildren(assetBundleName).Select(Assets.Instance.LoadBundleAsync));
+        Bundles.Load(assetBundleName, Assets.Instance.LoadBundleAsync);
         Enter(LoadState.Loading);
     }
 
     internal override bool Update()
     {
-        if (loadState is LoadState.Loading && (Bundles.All(bundle => bundle.isDone) || Bundles.Exists(bundle => bundle.error.Length > 0)))
+        if (loadState is LoadState.Loading && Bundles.IsDone)
             Finish();
         return base.Update();
     }
@@ -26,8 +22,7 @@ public sealed class BundleAssetAsyncRequest(string assetBundleName) : BundleAsse
     {
         if (isDone)
             return;
-        foreach (BundleRequest bundle in Bundles)
-            bundle.LoadImmediate();
+        Bundles.LoadImmediate();
         Finish();
     }
 

@@ -5,30 +5,26 @@ public class BundleAssetRequest(string assetBundleName) : AssetRequest
 {
     public string assetBundleName { get; } = assetBundleName;
 
-    /// <summary>Its own bundle first, then those that this one needs.</summary>
-    protected List<BundleRequest> Bundles { get; } = [];
+    private protected BundleSet Bundles { get; } = new();
 
     internal override void Load()
     {
-        Bundles.Add(Assets.Instance.LoadBundle(assetBundleName));
-        Bundles.AddRange(Assets.Instance.GetChildren(assetBundleName).Select(Assets.Instance.LoadBundle));
+        Bundles.Load(assetBundleName, Assets.Instance.LoadBundle);
         TakeAsset();
         Enter(LoadState.Loaded);
     }
 
     internal override void Unload()
     {
-        foreach (BundleRequest bundle in Bundles)
-            bundle.Release();
-        Bundles.Clear();
+        Bundles.Release();
         base.Unload();
     }
 
     /// <summary>The error of a bundle is that of its asset, too.</summary>
     protected void TakeAsset()
     {
-        error = Bundles.Select(bundle => bundle.error).FirstOrDefault(error => error.Length > 0, "");
+        error = Bundles.Error;
         if (error.Length == 0)
-            asset = Bundles[0].assetBundle?.LoadAsset(Path.GetFileName(url), assetType);
+            asset = Bundles.Own?.LoadAsset(Path.GetFileName(url), assetType);
     }
 }
