@@ -1,9 +1,14 @@
 using System.Globalization;
 using Engine;
 
-/// <summary>Writes every line of the log into a file, so that one can read afterwards what happened. Each start begins a new file.</summary>
+/// <summary>
+/// Writes every line of the log into a file, so that one can read afterwards what happened. A new file begins at each start and
+/// when one is full. The file before it is kept, because it may tell of a crash.
+/// </summary>
 public sealed class LOG : Singleton<LOG>
 {
+    private const int MostBytes = 2_000_000;
+
     private StreamWriter? _file;
 
     /// <summary>Begins to write down what is logged from now on.</summary>
@@ -19,12 +24,23 @@ public sealed class LOG : Singleton<LOG>
     {
         if (_file is not null)
             return;
+        BeginFile();
+        if (_file is not null)
+            Listen(Log.Written, line => Write(line.Text));
+    }
+
+    private void BeginFile()
+    {
+        _file?.Dispose();
+        _file = null;
         try
         {
             string folder = Directory.CreateDirectory(Path.Combine(App.DataFolder, "Log")).FullName;
-            var file = new FileStream(Path.Combine(folder, "output_log.txt"), FileMode.Create, FileAccess.Write, FileShare.Read);
-            _file = new StreamWriter(file) { AutoFlush = true };
-            Listen(Log.Written, line => Write(line.Text));
+            string path = Path.Combine(folder, "output_log.txt");
+            // A link stays: somebody wants the log elsewhere.
+            if (new FileInfo(path) is { Exists: true, LinkTarget: null })
+                File.Move(path, Path.Combine(folder, "output_log.old.txt"), overwrite: true);
+            _file = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read)) { AutoFlush = true };
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -34,6 +50,8 @@ public sealed class LOG : Singleton<LOG>
 
     private void Write(string text)
     {
+        if (_file?.BaseStream is { CanSeek: true, Position: >= MostBytes })
+            BeginFile();
         if (_file is not { } file)
             return;
         try

@@ -16,6 +16,22 @@ public sealed class LogFileTests
         Log.Info("a");
 
         Assert.That(File.ReadAllText(file), Is.EqualTo("2024-03-05 14:07:09: a" + Environment.NewLine));
+        Assert.That(File.ReadAllText(Path.ChangeExtension(file, "old.txt")), Is.EqualTo("of the last run"));
+    }
+
+    [Test]
+    public void ALongLogKeepsItsNewestLines()
+    {
+        using var stage = new Stage();
+        LOG.RegLogHander(true);
+        string line = new('a', 100_000);
+        for (int i = 0; i < 100; i++)
+            Log.Info($"{line} {i}");
+        Log.Info("the last");
+
+        var folder = new DirectoryInfo(Path.Combine(App.DataFolder, "Log"));
+        Assert.That(folder.GetFiles().Sum(file => file.Length), Is.InRange(2_000_000, 4_500_000));
+        Assert.That(File.ReadAllText(Path.Combine(folder.FullName, "output_log.txt")), Does.Contain("the last"));
     }
 
     [Test]
