@@ -178,9 +178,10 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     private void TryCloudAgain()
     {
         m_StorageNormalBtn.Active = false;
+        // Nothing is uploaded while a restore is pending: it would replace the copy that the player may still choose.
         if (DataStorage.Instance.GetWaitingResumeStorage())
             StorageManager.Instance.LoadUserBaseData(remote => Windows.StorageDiff(remote).Open());
-        if (DataStorage.Instance.GetWaitingUploadStorage())
+        else if (DataStorage.Instance.GetWaitingUploadStorage())
             StorageManager.Instance.ForceStoreUserData();
     }
 }

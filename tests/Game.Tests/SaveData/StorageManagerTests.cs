@@ -174,6 +174,77 @@ public sealed class StorageManagerTests
         Assert.That(UIManager.Instance.GetUICount(), Is.Zero);
     }
 
+    [Test]
+    public void WhoKeepsThisIslandHasChosenEvenIfNothingIsSent()
+    {
+        SignIn();
+        EventDefine.CLOUD_SAVE_SWITCH.Send("""[{"Name":"Force","Switch":0}]""");
+        DataStorage.Instance.SetWaitingResumeStorage(true, false);
+        Windows.StorageConfirm(UIStorageConfirmLogic.Local).Open();
+        _stage.Run(1);
+        _stage.Click("OverrideBtn");
+
+        Assert.That(DataStorage.Instance.GetWaitingResumeStorage(), Is.False);
+    }
+
+    [Test]
+    public void TheCloudButtonOnlyComparesWhileARestoreIsPending()
+    {
+        SignIn();
+        _server.Put("copies/" + Account, "{}");
+        _server.Put($"copies/{Account}.figures", """{"level":"30"}""");
+        Windows.Frame().Open();
+        _stage.Run(1);
+        DataStorage.Instance.SetWaitingUploadStorage(true, true);
+        DataStorage.Instance.SetWaitingResumeStorage(true, true);
+        _stage.Run(1);
+        _stage.Click("StorageNormalBtn");
+        Exchange();
+
+        Assert.That(_server.Asked, Is.EqualTo(["getmeta"]));
+        Assert.That(_stage.Text("remote/Level/Level"), Is.EqualTo("30"));
+    }
+
+    [Test]
+    public void TheCopyHasTheTilesThatChangedInItsFrame()
+    {
+        SignIn();
+        DataMapFull.Instance.AddTileByGrassIndex(4321);
+        Storage.ForceStoreUserData();
+        Exchange();
+
+        Assert.That(Json.Read<Dictionary<string, string>>(_server.CopyOf(Account))[DataMapFull.SaveName], Does.Contain("4321"));
+    }
+
+    [Test]
+    public void ARestoreRestartsEvenIfItsFileCannotBeMoved()
+    {
+        User.SetFacebookUserId(Account);
+        Exchange();
+        File.Delete(SaveCopy.Path);
+        Directory.CreateDirectory(SaveCopy.Path);
+        Storage.ResumeUserData();
+        for (int i = 0; i < 200 && !_stage.IsOver; i++)
+        {
+            WebRequest.WaitForAll();
+            _stage.Frame();
+        }
+
+        Assert.That(_stage.IsOver);
+        _stage.Restart(isKilled: false, TimeSpan.Zero);
+    }
+
+    [Test]
+    public void AFreshStartRestartsEvenIfAFileCannotBeDeleted()
+    {
+        Directory.CreateDirectory(SaveCopy.ArrivingPath);
+        Storage.DeleteUserData();
+        _stage.Frame();
+
+        Assert.That(_stage.IsOver);
+        _stage.Restart(isKilled: false, TimeSpan.Zero);
+    }
+
     private static string ReadShared(string path)
     {
         using var reader = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));

@@ -34,8 +34,7 @@ public sealed partial class StorageManager
         if (!SaveCopy.Set(CompensateKey, "true"))
             return;
         GameSaveData.Instance.DeleteAndLock(kept: [Texts.LanguagePreference, TAEvent.DeviceIdKey]);
-        File.Delete(SaveCopy.ArrivingPath);
-        App.Restart();
+        RestartAfter(static () => File.Delete(SaveCopy.ArrivingPath));
     }
 
     private static T? Parse<T>(string text)

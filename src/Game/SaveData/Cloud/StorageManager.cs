@@ -131,9 +131,11 @@ public sealed partial class StorageManager : Singleton<StorageManager>
                 Fail("There is no room for it.");
                 return;
             }
-            File.Move(SaveCopy.ArrivingPath, SaveCopy.Path, overwrite: true);
-            Report("download", "success");
-            App.Restart();
+            RestartAfter(() =>
+            {
+                Report("download", "success");
+                File.Move(SaveCopy.ArrivingPath, SaveCopy.Path, overwrite: true);
+            });
         }
     }
 
@@ -159,6 +161,23 @@ public sealed partial class StorageManager : Singleton<StorageManager>
         catch (JsonException)
         {
             return null;
+        }
+    }
+
+    /// <summary>Restarts whatever becomes of the last steps, because saving is locked by now.</summary>
+    private static void RestartAfter(Action lastSteps)
+    {
+        try
+        {
+            lastSteps();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"A file of the copy was left behind: {error.Message}");
+        }
+        finally
+        {
+            App.Restart();
         }
     }
 
@@ -267,21 +286,20 @@ public sealed partial class StorageManager : Singleton<StorageManager>
     /// <returns>False if the disk is full.</returns>
     private bool CopyRecords()
     {
-        DataMap.Instance.SaveNow();
         OrderedDictionary<string, string> texts = SaveCopy.Read(SaveCopy.Path) ?? [];
         foreach ((string name, string text) in Records())
             texts[name] = text;
         return SaveCopy.Write(SaveCopy.Path, texts);
     }
 
-    private bool KeepReplaced()
-    {
-        DataMap.Instance.SaveNow();
-        return SaveCopy.Write(SaveCopy.ReplacedPath, new OrderedDictionary<string, string>(Records()));
-    }
+    private bool KeepReplaced() => SaveCopy.Write(SaveCopy.ReplacedPath, new OrderedDictionary<string, string>(Records()));
 
-    private IEnumerable<KeyValuePair<string, string>> Records() =>
-        _saveNames.Select(name => KeyValuePair.Create(name, GameSaveData.Instance.GetData(name))).Where(record => record.Value.Length > 0);
+    private IEnumerable<KeyValuePair<string, string>> Records()
+    {
+        // Records that delay their saving are written first, or the copy would be a step behind.
+        Preferences.Saving.Send();
+        return _saveNames.Select(name => KeyValuePair.Create(name, GameSaveData.Instance.GetData(name))).Where(record => record.Value.Length > 0);
+    }
 
     private void CloudSaveWwitch(string config)
     {

@@ -32,9 +32,14 @@ public sealed class UIStorageConfirmLogic : UIStorageConfirm
             return;
         }
         if (_source == Local)
+        {
+            DataStorage.Instance.SetWaitingResumeStorage(false, false);
             StorageManager.Instance.ForceStoreUserData();
+        }
         else
+        {
             StorageManager.Instance.ResumeUserData();
+        }
         var properties = new OrderedDictionary<string, object?> { ["select_type"] = _source };
         WalletAnalytics.AddPlace(properties);
         TAEvent.SendEvent("user_data_override", properties);
