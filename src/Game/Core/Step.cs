@@ -32,11 +32,17 @@ public sealed record Step(string Name, Action? Call, string ComesWith)
 
     /// <summary>The same for a list in which one row's failure must not keep the others from running.</summary>
     /// <inheritdoc cref="Run"/>
-    public void TryRun(string list)
+    public void TryRun(string list) => Guard(list, () => Run(list));
+
+    /// <summary>Like <see cref="TryRun"/>, but logs only a failure: for a list that runs again and again.</summary>
+    /// <inheritdoc cref="Run"/>
+    public void TryRunQuietly(string list) => Guard(list, Call);
+
+    private void Guard(string list, Action? call)
     {
         try
         {
-            Run(list);
+            call?.Invoke();
         }
         catch (Exception error)
         {

@@ -51,6 +51,19 @@ public sealed class DataUserTests
     }
 
     [Test]
+    public void ARowThatFailsStopsNeitherTheOthersNorTheTimer()
+    {
+        PlayerStage.Load();
+        int seconds = 0;
+        User.StepsOfEachSecond.Add(Step.Do("failing", () => _ = seconds > 0 ? 0 : throw new InvalidOperationException("once")));
+        User.StepsOfEachSecond.Add(Step.Do("counting", () => seconds++));
+
+        Assert.That(() => _stage.Run(1.5f), Throws.Exception.With.Message.Contains("once"));
+        _stage.Run(2.5f);
+        Assert.That(seconds, Is.EqualTo(3));
+    }
+
+    [Test]
     public void EnergyComesBackWhileThePlayerIsThere()
     {
         PlayerStage.Load();
@@ -108,6 +121,8 @@ public sealed class DataUserTests
 
     [TestCase("""{"version":0,"coin":7,"loginHours":50,"todaysCompontentADTimes":2,"IAPkey":null}""", 0)]
     [TestCase("""{"version":4,"coin":7,"loginHours":50,"nobody knows this":[1]}""", 0)]
+    [TestCase("""{"version":6,"coin":7,"loginHours":50}""", 0)]
+    [TestCase("""{"version":7,"coin":7,"loginHours":50}""", 50)]
     [TestCase("""{"version":8,"coin":7,"loginHours":50,"todaysCompontentADTimes":2}""", 50)]
     [TestCase("""{"version":9,"coin":7,"loginHours":50}""", 50)]
     [TestCase("""{"version":12,"coin":7,"loginHours":50}""", 50)]

@@ -30,6 +30,12 @@ public sealed class WebLinkTests
     [TearDown]
     public void End() => _stage.Dispose();
 
+    [TestCase("2026-06-01 12:00:00")]
+    [TestCase("2026-06-01T12:00:00Z")]
+    [TestCase("2026-06-01T14:00:00+02:00")]
+    public void ATimeIsWorldTimeUnlessItNamesItsZone(string time) =>
+        Assert.That(new OpenUrlActiveClass { startTime = time, endTime = time }.Times()?.Start, Is.EqualTo(1780315200));
+
     [TestCase("null", false, false, "[]", "", "")]
     [TestCase("null", false, false, $"[{Past},{Wrong},{Higher},{Open}]", "open", "page", TestName = "the first that is open to him")]
     [TestCase(Open, false, false, $"[{Lower}]", "open", "page", TestName = "he has not been there yet")]

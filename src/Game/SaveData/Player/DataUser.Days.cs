@@ -21,12 +21,21 @@ public sealed partial class DataUser
         Step.Later("DataEventLand.ResetDay", "event islands"),
         Step.Do("DataUser.ClearDay", ClearDay),
         Step.Later("DataQuest.ResetRecurring", "quests"),
+    ];
+
+    /// <summary>What the timer does when the date has changed. A new player's first day is only the first row.</summary>
+    private Step[] StepsOfNewDate =>
+    [
+        Step.Do("DataUser.ResetData", ResetData),
+        Step.Do("DataUser.EndFirstDay", () => Change(save => save.isFirstDay = false)),
         Step.Later("DataSpecialOffer.ResetDay", "offers"),
     ];
 
-    /// <summary>What is looked after every second, beside days and weeks.</summary>
-    private static readonly Step[] StepsOfEachSecond =
+    /// <summary>What is looked after every second, in this order.</summary>
+    internal List<Step> StepsOfEachSecond => field ??=
     [
+        Step.Do("DataUser.WatchDate", WatchDate),
+        Step.Do("DataUser.WatchWeek", WatchWeek),
         Step.Later("DataOffer.CheckTime", "offers"),
         Step.Later("DataExtraWorker.CheckTime", "extra worker"),
     ];
@@ -51,8 +60,8 @@ public sealed partial class DataUser
             UpdateEnergy();
             if (!IsSameDay(Utils.GetTimeStamp(), dataUserSave.resetDataTime))
                 dataUserSave.openUrlActiveTodayShow = true;
-            foreach (Step step in StepsOfEachSecond)
-                step.TryRun("each second");
+            foreach (Step waiting in StepsOfEachSecond.Where(step => step.Call is null))
+                waiting.Run("each second");
             TimerManager.Add(1, 1, _ => WatchTime());
         }
         EventDefine.DATAUSER_INIT_DONE.Send();
@@ -60,18 +69,25 @@ public sealed partial class DataUser
 
     private bool WatchTime()
     {
+        foreach (Step step in StepsOfEachSecond)
+            step.TryRunQuietly("each second");
+        return true;
+    }
+
+    private void WatchDate()
+    {
         // Any other date is a new day, also an earlier one, or a wrong clock would block the days to come.
-        if (!IsSameDay(Utils.GetTimeStamp(), dataUserSave.resetDataTime))
-        {
-            ResetData();
-            Change(save => save.isFirstDay = false);
-        }
+        if (IsSameDay(Utils.GetTimeStamp(), dataUserSave.resetDataTime))
+            return;
+        foreach (Step step in StepsOfNewDate)
+            step.TryRun("new date");
+    }
+
+    private static void WatchWeek()
+    {
         int week = Utils.GetWeekOfYear();
         if (DataQuestWeekly.Instance.GetWeekOfYear() != week)
             DataQuestWeekly.Instance.StartWeek(week);
-        foreach (Step step in StepsOfEachSecond)
-            step.Call?.Invoke();
-        return true;
     }
 
     private void ClearDay()

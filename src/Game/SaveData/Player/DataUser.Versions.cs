@@ -52,7 +52,7 @@ public sealed partial class DataUser
                 save.userDataRecord = new UserDataRecord();
             if (save.version <= 4)
                 save.exp = ToNewBalance(save.exp, [.. LevelManager.Instance.levelConfig.Select(level => level.exp)]);
-            if (save.version <= 5)
+            if (save.version <= 6)
                 save.loginHours = 0;
             if (save.version <= 7)
                 Step.Later("RushManager.ReloadConfig", "live events").Run("new version");

@@ -34,9 +34,11 @@ public sealed record OpenUrlActiveClass
             && int.TryParse(lowest, CultureInfo.InvariantCulture, out int from) && int.TryParse(highest, CultureInfo.InvariantCulture, out int to)
             && from <= userLevel && userLevel <= to);
 
-    /// <summary>The configuration gives times in UTC.</summary>
+    /// <summary>The configuration gives times in UTC, unless they name their zone.</summary>
     private static long? Parse(string time) =>
-        DateTime.TryParse(time, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime parsed) ? Utils.DateTimeTOTimeStampNoLocal(parsed) : null;
+        DateTime.TryParse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out DateTime parsed)
+            ? Utils.DateTimeTOTimeStampNoLocal(parsed)
+            : null;
 }
 
 /// <summary>How far the player has come with such a page.</summary>
