@@ -59,8 +59,8 @@ public sealed class Settings : Singleton<Settings>
 
     private void Read(string file)
     {
-        foreach ((string name, string value) in Json.Read<Dictionary<string, string>>(File.ReadAllText(file)))
-            _entries[name] = value;
+        foreach ((string name, string? value) in Json.Read<Dictionary<string, string?>>(File.ReadAllText(file)))
+            _entries[name] = value ?? "";
     }
 
     private string Get(string name) =>

@@ -81,7 +81,8 @@ public sealed class TimeManagerTests
 
     [TestCase("no such server")]
     [TestCase("")]
-    public void WithoutAServerTheComputersTimeComesAtOnce(string server)
+    [TestCase(null)]
+    public void WithoutAServerTheComputersTimeComesAtOnce(string? server)
     {
         Ask(server);
         Assert.That(_known, Is.Zero);
@@ -91,9 +92,9 @@ public sealed class TimeManagerTests
         Assert.That((_known, Utils.GetTimeStamp()), Is.EqualTo((1, Noon)));
     }
 
-    private void Ask(string server)
+    private void Ask(string? server)
     {
-        File.WriteAllText(Path.Combine(App.DataFolder, "settings.json"), $$"""{ "NtpServer": "{{server}}" }""");
+        File.WriteAllText(Path.Combine(App.DataFolder, "settings.json"), $$"""{ "NtpServer": {{(server is null ? "null" : $"\"{server}\"")}} }""");
         TimeManager.Instance.OnTimeInitialized.Listen(() => _known++);
     }
 }

@@ -19,10 +19,14 @@ internal sealed class NetworkTime : IDisposable
 
     private static readonly DateTime FirstEra = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    private readonly UdpClient _socket = new();
+    private readonly CancellationTokenSource _cancel = new();
 
     /// <param name="server">A name or an address; another port than the usual one follows after a colon.</param>
-    public NetworkTime(string server) => Answer = Task.Run(() => Ask(server));
+    public NetworkTime(string server)
+    {
+        CancellationToken cancel = _cancel.Token;
+        Answer = Task.Run(() => Ask(server, cancel));
+    }
 
     /// <summary>Null: the server gave no time.</summary>
     public Task<DateTime?> Answer { get; }
@@ -44,20 +48,42 @@ internal sealed class NetworkTime : IDisposable
     }
 
     /// <summary>Also cancels a request that still waits.</summary>
-    public void Dispose() => _socket.Dispose();
+    public void Dispose()
+    {
+        if (_cancel.IsCancellationRequested)
+            return;
+        _cancel.Cancel();
+        _cancel.Dispose();
+    }
 
-    private async Task<DateTime?> Ask(string server)
+    private static UdpClient? OpenPort()
     {
         try
         {
+            return new UdpClient();
+        }
+        catch (SocketException error)
+        {
+            Log.Warn($"Cannot open UDP port: {error.Message}");
+            return null;
+        }
+    }
+
+    private static async Task<DateTime?> Ask(string server, CancellationToken cancel)
+    {
+        using UdpClient? socket = OpenPort();
+        if (socket is null)
+            return null;
+        try
+        {
             var address = new Uri("udp://" + server);
-            _socket.Connect(address.IdnHost, address.Port < 0 ? UsualPort : address.Port);
+            socket.Connect(address.IdnHost, address.Port < 0 ? UsualPort : address.Port);
             byte[] question = new byte[PacketSize];
             question[0] = Header;
-            await _socket.SendAsync(question);
-            return Read((await _socket.ReceiveAsync()).Buffer);
+            await socket.SendAsync(question, cancel);
+            return Read((await socket.ReceiveAsync(cancel)).Buffer);
         }
-        catch (Exception error) when (error is SocketException or ObjectDisposedException or UriFormatException)
+        catch (Exception error) when (error is SocketException or OperationCanceledException or UriFormatException)
         {
             Log.Warn($"Cannot get time via NTP: {error.Message}");
             return null;
