@@ -22,7 +22,8 @@ internal sealed class RunningGame : IDisposable
     {
         WarmUp.Begin();
         var window = new DesktopBackend(Title, options.Window);
-        string data = options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Title);
+        // Not verified, because a folder that is still to be made would come back as an empty path.
+        string data = options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Title);
         // Showing a template or a demo must not change the player's save.
         bool isTrial = options.Data is null && (options.Show ?? options.Demo) is not null;
         _folderLock = isTrial ? null : FolderLock.Take(data);
