@@ -36,7 +36,11 @@ public sealed partial class GameManager : Singleton<GameManager>
     public void ShowTip(Tip tip) => ShowTip((int)tip);
 
     /// <summary>For an id that comes from a table; code names its <see cref="Tip"/>.</summary>
-    public void ShowTip(int id) => ShowTipByKey($"tips.{id}");
+    public void ShowTip(int id)
+    {
+        if (TipsManager.Instance.GetTipsObject(id) is { } tip)
+            ShowTip(tip.LocalizationID.Length > 0 ? GetTranslation(tip.LocalizationID) : tip.Tips);
+    }
 
     public void ShowTipByKey([ContentName(ContentKind.Text)] string key) => ShowTip(GetTranslation(key));
 }
