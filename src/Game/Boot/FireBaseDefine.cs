@@ -17,6 +17,10 @@ public static class FireBaseDefine
     public const string RemoteConfigSaveServer = "archive_address";
     public const string RemoteConfigCompensationServer = "user_compensate_url";
     public const string RemoteConfigSeasonConfig = "fa_season_config";
+    public const string RemoteConfigRushActivityConfig = "fa_rush_activity_config";
+    public const string RemoteConfigRushEventConfig = "fa_rush_event_config";
+    public const string RemoteConfigTutorialEventConfig = "fa_tutorial_on_config";
+    public const string RemoteConfigEnergyLottery = "fa_energy_lottery";
 }
 
 /// <summary>One entry as the file has it. The value is text, mostly with JSON in it.</summary>

@@ -139,10 +139,26 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         WebRequest request = WebRequest.Get(Settings.ConfigHost + "configs/config_version_2.json");
         yield return Wait.Until(() => request.IsDone);
         if (request.Error.Length > 0)
+        {
             Log.Warn($"Nobody knows whether there is a newer remote configuration: {request.Error}");
-        else if (VersionIn(request.Text, ConfigName) is { } newest && (newest > GetLocalVersion(ConfigName) || !File.Exists(CacheFile)))
+            yield break;
+        }
+        if (VersionIn(request.Text, ConfigName) is not { } newest)
+            yield break;
+        if (newest <= GetLocalVersion(ConfigName) && ReadCache() is { } kept)
+            GetConfigSuccess(kept);
+        else
             yield return Routine.Run(Fetch($"configs/{ConfigName}_{newest}.json", request.Text));
     }
+
+    private void GetConfigSuccess(Dictionary<string, RemoteData> config)
+    {
+        _remoteConfigs = config;
+        AdInit.firebaseIsReady = true;
+        Log.Info("++++GetConfigSuccess+++");
+    }
+
+    private static void GetConfigFail() => AdInit.firebaseIsReady = false;
 
     /// <param name="path">Below the host.</param>
     /// <param name="version">Stored only once the file has arrived, so that a download that breaks off is repeated.</param>
@@ -153,11 +169,12 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         if (request.Error.Length > 0)
         {
             Log.Warn($"The remote configuration did not come: {request.Error}");
+            GetConfigFail();
             yield break;
         }
         try
         {
-            _remoteConfigs = ParsingConfig(request.Text);
+            GetConfigSuccess(ParsingConfig(request.Text));
             File.WriteAllBytes(CacheFile + ".new", request.Bytes);
             File.Move(CacheFile + ".new", CacheFile, overwrite: true);
             if (version is not null)

@@ -44,17 +44,20 @@ public sealed class FirebaseManagerTests
         Assert.That(Remote.GetConfig("fa_version", ""), Is.EqualTo("12"), "before anybody was asked");
         Start();
         Assert.That(_server.TakeAsked(), Is.EqualTo([Versions]));
+        Assert.That(AdInit.firebaseIsReady, "the kept file is the newest");
 
         Publish(13);
         _server.BreaksOff = "configs/base_config_13.json";
         _stage.Restart();
         Start();
         Assert.That(Remote.GetConfig("fa_version", ""), Is.EqualTo("12"));
+        Assert.That(AdInit.firebaseIsReady, Is.False);
 
         _server.BreaksOff = "";
         _stage.Restart();
         Start();
         Assert.That(Remote.GetConfig("fa_version", ""), Is.EqualTo("13"));
+        Assert.That(AdInit.firebaseIsReady);
         _stage.Restart();
         Assert.That(Remote.GetConfig("fa_version", ""), Is.EqualTo("13"));
     }
