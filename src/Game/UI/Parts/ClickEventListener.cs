@@ -27,6 +27,7 @@ public sealed class ClickEventListener : Component, IPointerPress, IPointerClick
 
     public void SetPointerDownHandler(Action<Touch> handler) => _down = handler;
 
+    /// <summary>Also runs when the press is lost, because the finger is over nothing any more. Then it has to be set anew.</summary>
     public void SetPointerUpHandler(Action<Touch> handler) => _up = handler;
 
     /// <summary>Runs every frame while the finger is down.</summary>
@@ -63,7 +64,16 @@ public sealed class ClickEventListener : Component, IPointerPress, IPointerClick
 
     protected override void OnFrame()
     {
-        if (_held is not null)
-            _pressed?.Invoke(_held);
+        if (_held is not { } held)
+            return;
+        if (held.Over == null)
+            LosePress(held);
+        _pressed?.Invoke(held);
+    }
+
+    private void LosePress(Touch held)
+    {
+        _up?.Invoke(held);
+        (_up, _held) = (null, null);
     }
 }
