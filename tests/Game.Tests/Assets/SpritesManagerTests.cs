@@ -37,8 +37,8 @@ public sealed class SpritesManagerTests
     [TestCase("HL6_D", "OB_D4")]
     public void A_piece_has_its_picture(string obid, string picture)
     {
-        Assert.That(Pictures.GetSpriteById(obid)!.Name, Is.EqualTo(picture));
-        Assert.That(IconsManager.Instance.GetIconObject(obid)?.SpriteName ?? picture, Is.EqualTo(picture));
+        Assert.That(Pictures.GetSpriteById(obid)?.Name, Is.EqualTo(picture));
+        Assert.That(IconsManager.Instance.GetIconObject(obid)?.SpriteName, Is.EqualTo(picture));
     }
 
     [Test]
