@@ -11,6 +11,7 @@ public static class AlreadyOpen
     {
         LayerManager.Instance.Init();
         UIMainLoadingLogic.Create();
-        UIMessageBoxExLogic.Create(Texts.Get("window.save.open"), MessageExType.Ok, ok: App.Quit);
+        new SceneObject(nameof(ExitGame)).Add<ExitGame>();
+        StartFailure.TellAndQuit(Texts.Get("window.save.open"));
     }
 }

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>Escape asks whether the player wants to go.</summary>
+/// <summary>Passes Escape on to <see cref="OrvikBase.exitGame"/>.</summary>
 public sealed class ExitGame : Component
 {
     protected override void OnFrame()

@@ -26,7 +26,7 @@ public sealed class Init : Component
         if (!StartFailure.Tries(static () => UIMainLoadingLogic.Create(), nameof(UIMainLoading)))
             return;
         // Everything that follows needs the settings, and its failure would only be logged, not shown to the player.
-        if (!StartFailure.Tries(static () => _ = Settings.TableKey, Settings.FileName))
+        if (!StartFailure.Tries(static () => _ = (Settings.TableKey, Settings.NtpServer), Settings.FileName))
             return;
         Listen(TimeManager.Instance.OnTimeInitialized, LoadAssets);
         FirebaseManager.Instance.Init(Release);
@@ -34,7 +34,7 @@ public sealed class Init : Component
 
     private void LoadAssets()
     {
-        Log.Warn($"server time > {Utils.GetTimeStamp()}");
+        Log.Info($"server time > {Utils.GetTimeStamp()}");
         Assets.Instance.Initialize(error =>
         {
             if (error.Length > 0)

@@ -38,11 +38,13 @@ public static class StartFailure
         GameSaveData.Instance.Lock();
         string sentence = Sentence(error is BrokenAssetException broken ? broken.Asset : page);
         // Where nothing can be shown, a game that ends is better than a black window.
-        if (!Shows(() => Routine.Run(QuitAfter(UIMessageBoxExLogic.Create(sentence, MessageExType.Ok)))) && !Shows(() => ShowPlain(sentence)))
+        if (!Shows(() => TellAndQuit(sentence)) && !Shows(() => ShowPlain(sentence)))
             App.Quit();
     }
 
-    /// <summary>Quits however the box is closed, because there is no game behind it.</summary>
+    /// <summary>Shows a box and quits however it is closed, because there is no game behind it.</summary>
+    internal static void TellAndQuit(string sentence) => Routine.Run(QuitAfter(UIMessageBoxExLogic.Create(sentence, MessageExType.Ok)));
+
     private static IEnumerator<Wait> QuitAfter(UIMessageBoxExLogic box)
     {
         yield return Wait.Until(() => box == null || box.UIIsClose());

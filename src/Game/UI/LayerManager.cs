@@ -1,3 +1,4 @@
+using CorvellGame;
 using Engine;
 using Engine.Drawing;
 
@@ -35,6 +36,13 @@ public sealed class LayerManager : Singleton<LayerManager>
     /// <summary>Nothing is open but the main screen, and no guide step is shown.</summary>
     public bool OnlyHashFramePanel() =>
         Count(CoreUILayer.Normal) == 1 && Count(CoreUILayer.Guide) == 0 && Count(CoreUILayer.Popup) == 0;
+
+    /// <summary>The window in front of all others, with or without a number. Those that are closing don't count.</summary>
+    public UIBase? GetFrontWindow() => _layers
+        .OrderBy(layer => layer.Key)
+        .SelectMany(layer => layer.Value.Transform.Children)
+        .Select(child => child.Host.Get<UIBase>())
+        .LastOrDefault(window => window != null && window.Host.IsActiveInScene && !window.UIIsClose());
 
     private static SceneObject MakeLayer(CoreUILayer layer, SceneObject root)
     {

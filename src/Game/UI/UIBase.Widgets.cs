@@ -16,6 +16,9 @@ public abstract partial class UIBase
 {
     internal const string ClickSound = "button_click";
 
+    /// <summary>What the views call the buttons that close a window, the likeliest first.</summary>
+    private static readonly string[] ClosingButtons = ["CloseBtn", "CloseExBtn", "Mask"];
+
     public SceneObject? FindChild(UITarget target, string? path = null) => target.FindIn(this, path);
 
     /// <summary>A component of the target; null if it has none of this kind, which is logged as an error.</summary>
@@ -124,6 +127,24 @@ public abstract partial class UIBase
         canvas.SortingLayer = sortingLayerID;
         canvas.Order = sortingOrder;
         canvas.OwnSorting = true;
+    }
+
+    /// <summary>Does what a click on the close button does, or else on the mask. False if the player has neither.</summary>
+    internal bool PressClose()
+    {
+        if (_view == null)
+            return false;
+        foreach (string closing in ClosingButtons)
+        {
+            foreach ((Component widget, string name) in _view.Widgets.Zip(_view.Names))
+            {
+                if (name != closing || !widget.Host.IsActiveInScene || widget.Host.Get<Button>() is not { Interactable: true } button)
+                    continue;
+                button.Clicked?.Invoke();
+                return true;
+            }
+        }
+        return false;
     }
 
     private Action<T> UnlessClosed<T>(Action<T> func) => value =>

@@ -86,16 +86,11 @@ public abstract partial class UIBase : Component, IAnimationEvents
     public virtual void OpenAnimation()
     {
         uiState = UIState.Opening;
-        if (Plays("Open"))
-            _openTimer = TimerManager.Add(AnimationSeconds, _ => BeOpened());
-        else
-            BeOpened();
-
-        void BeOpened()
+        _openTimer = Animate("Open", () =>
         {
             uiState = UIState.Opened;
             Opened();
-        }
+        });
     }
 
     /// <summary>The way that every close takes in the end. From here on timers, clicks and changes are over.</summary>
@@ -104,14 +99,10 @@ public abstract partial class UIBase : Component, IAnimationEvents
         TimerManager.Delete(_openTimer);
         if (UIIsClose())
             return;
-        string name = GetType().Name;
-        ModuleEnum module = Utils.ToEnum(name, ModuleEnum.None);
-        if (module == ModuleEnum.None)
-            Log.Warn($"{name} closes, which has no number among the windows.");
         uiState = UIState.Closing;
         _timers.End();
         HideGuideArrow();
-        CloseAnimator(module);
+        CloseAnimator(Utils.ToEnum(GetType().Name, ModuleEnum.None));
     }
 
     /// <summary>Runs once after so many seconds of real time, unless the window closes before.</summary>
@@ -204,13 +195,7 @@ public abstract partial class UIBase : Component, IAnimationEvents
     protected virtual void AfterClose() => CloseAnimation();
 
     /// <summary>The closing animation. An override with one of its own calls <see cref="FinishClose"/> when it is over.</summary>
-    protected virtual void CloseAnimator(ModuleEnum m)
-    {
-        if (Plays("Close"))
-            TimerManager.Add(AnimationSeconds, _ => FinishClose());
-        else
-            FinishClose();
-    }
+    protected virtual void CloseAnimator(ModuleEnum m) => Animate("Close", FinishClose);
 
     /// <summary>The end of every closing animation.</summary>
     protected void FinishClose()
@@ -291,6 +276,16 @@ public abstract partial class UIBase : Component, IAnimationEvents
         _view = Host.Get<UIView>();
         if (_view != null)
             BindUI(_view);
+    }
+
+    /// <summary>Ends at once if there is no animation, or no timer: the title picture is up before the timers run.</summary>
+    /// <returns>The timer's id; -1 if it has ended.</returns>
+    private int Animate(string state, Action ended)
+    {
+        int timer = Plays(state) ? TimerManager.Add(AnimationSeconds, _ => ended()) : -1;
+        if (timer < 0)
+            ended();
+        return timer;
     }
 
     private bool Plays(string state)

@@ -35,8 +35,9 @@ public sealed class UIManager : Singleton<UIManager>
             else
                 missing.Add($"CorvellGame.{module}");
         }
+        // No error, because these windows are still to come. Opening one of them is.
         if (missing.Count > 0)
-            Log.Error($"module load fail {string.Join(", ", missing)}");
+            Log.Info($"module load fail {string.Join(", ", missing)}");
     }
 
     /// <summary>Gives a number its controller. <see cref="Init"/> does this for all that are named like their number.</summary>

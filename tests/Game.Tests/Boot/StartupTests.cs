@@ -11,13 +11,15 @@ public sealed class StartupTests
 {
     private Stage _stage = null!;
     private List<string> _log = null!;
+    private List<string> _complaints = null!;
 
     [SetUp]
     public void Begin()
     {
         _stage = new Stage();
         _log = [];
-        Log.Written.Listen(line => _log.Add(line.Text));
+        _complaints = [];
+        ListenToLog();
     }
 
     [TearDown]
@@ -168,11 +170,13 @@ public sealed class StartupTests
             Init.Start();
             _stage.Run(SecondsOfStart * i / Times);
             _stage.Restart(isKilled: true);
+            ListenToLog();
         }
         Start();
 
         Assert.That(GameManager.Instance.enterGame);
-        Assert.That(_log, Has.None.Contains("damaged"));
+        Assert.That(_complaints, Is.Empty);
+        Assert.That(_stage.All<UIMessageBoxExLogic>(), Is.Empty);
     }
 
     [Test]
@@ -204,6 +208,82 @@ public sealed class StartupTests
         _stage.Click("OKBtn");
         Assert.That(_stage.IsOver);
     }
+
+    [Test]
+    public void EscapeClosesOneWindowAfterTheOther()
+    {
+        Start();
+        UIBase?[] windows = [Windows.MagicBallPopUp().Open(), Windows.StorageConfirm(UIStorageConfirmLogic.Local).Open(), Windows.Setting().Open()];
+        _stage.Run(0.6f);
+
+        // The layer decides which one is in front, not the order of opening. The last one has only a mask.
+        foreach (UIBase? front in new[] { windows[1], windows[2], windows[0] })
+        {
+            int open = UIManager.Instance.GetUICount();
+            _stage.Press(Key.Escape);
+            Assert.That(front != null && front.UIIsClose());
+            _stage.Run(0.6f);
+            Assert.That(UIManager.Instance.GetUICount(), Is.EqualTo(open - 1));
+        }
+        Assert.That(_stage.All<UIMessageBoxExLogic>(), Is.Empty);
+    }
+
+    [Test]
+    public void EscapeClosesNothingBehindAWindowThatMustBeAnswered()
+    {
+        Start();
+        Windows.Setting().Open();
+        Windows.LevelUp(1, 2).Open();
+        _stage.Run(0.6f);
+        _stage.Press(Key.Escape);
+        _stage.Run(0.6f);
+
+        Assert.That(_stage.Text("UIMessageBoxEx/Content"), Is.EqualTo(Texts.Get("window.leave.text")));
+        Assert.That(UIManager.Instance.GetUICount(), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void AQuestionClosesBeforeTheTimersRun()
+    {
+        OrvikBase.Instance.exitGame();
+        _stage.Run(0.6f);
+        _stage.Click("CancleBtn");
+        Start();
+
+        Assert.That(_stage.All<UIMessageBoxExLogic>(), Is.Empty);
+    }
+
+    [TestCase("OKBtn")]
+    [TestCase("UIMessageBoxEx/CloseBtn")]
+    public void ASecondGameEndsWithItsBox(string button)
+    {
+        AlreadyOpen.Show();
+        _stage.Run(0.6f);
+        _stage.Click(button);
+        _stage.Run(0.1f);
+
+        Assert.That(_stage.IsOver);
+    }
+
+    [Test]
+    public void AHealthyStartAndAClosedBoxLogNoWarning()
+    {
+        Start();
+        UIMessageBoxExLogic.Create("All is well.", MessageExType.Ok);
+        _stage.Run(0.6f);
+        _stage.Click("OKBtn");
+        _stage.Run(1.5f);
+
+        Assert.That(_complaints, Is.Empty);
+    }
+
+    /// <summary>Each game has a log of its own, so this is needed again after a restart.</summary>
+    private void ListenToLog() => Log.Written.Listen(line =>
+    {
+        _log.Add(line.Text);
+        if (line.Severity != "Info")
+            _complaints.Add(line.Text);
+    });
 
     private void Start()
     {

@@ -72,7 +72,7 @@ public sealed partial class GameManager
     private static void LogMemory()
     {
         GCMemoryInfo memory = GC.GetGCMemoryInfo();
-        Log.Warn(string.Create(CultureInfo.InvariantCulture, $"memory: {GC.GetTotalMemory(forceFullCollection: false) / MBSize:0.000} MB used, {memory.TotalCommittedBytes / MBSize:0.000} MB reserved, {Environment.WorkingSet / MBSize:0.000} MB in all"));
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"memory: {GC.GetTotalMemory(forceFullCollection: false) / MBSize:0.000} MB used, {memory.TotalCommittedBytes / MBSize:0.000} MB reserved, {Environment.WorkingSet / MBSize:0.000} MB in all"));
     }
 
     private void Leave()

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using Engine;
+using Quillmere;
 
 namespace CorvellGame;
 
@@ -7,8 +8,6 @@ namespace CorvellGame;
 public sealed partial class OrvikBase : Singleton<OrvikBase>
 {
     private const int BytesOfId = 16;
-
-    private UIMessageBoxExLogic? _question;
 
     private static string AccountFile => Path.Combine(App.DataFolder, "account");
 
@@ -43,13 +42,12 @@ public sealed partial class OrvikBase : Singleton<OrvikBase>
     /// <summary>What systems call the game.</summary>
     public string getPackageName() => "quillmere";
 
-    /// <summary>Asks whether the player wants to leave. A second call closes the question.</summary>
+    /// <summary>Closes the front window if the player could; else asks whether he wants to leave. That question is such a window too.</summary>
     public void exitGame()
     {
-        if (_question == null || _question.UIIsClose())
-            _question = UIMessageBoxExLogic.Create(Quillmere.GameManager.Instance.GetTranslation("window.leave.text"), MessageExType.CancelAndOk, ok: App.Quit);
-        else
-            _question.OnClose();
+        UIBase? front = LayerManager.Instance.GetFrontWindow();
+        if (front == null || !front.PressClose())
+            UIMessageBoxExLogic.Create(GameManager.Instance.GetTranslation("window.leave.text"), MessageExType.CancelAndOk, ok: App.Quit);
     }
 
     public void RestartApp() => App.Restart();
