@@ -18,29 +18,28 @@ internal static class BoardBenchmark
         using var stage = new Stage();
         Island.Arrive(stage);
         FillIsland();
-        double entering = double.PositiveInfinity;
+        List<double> entering = [];
         for (int i = 0; i < 3; i++)
         {
             stage.Restart();
-            entering = Math.Min(entering, Measure.BestWork(1, () => Island.Arrive(stage)));
+            entering.Add(Measure.Work(1, () => Island.Arrive(stage)).First);
         }
-        Measure.Print("entering the fullest island", aim: 1, entering);
+        Measure.Print("entering the fullest island", aim: 1, new Times(entering));
         UIMap board = Island.Board;
         stage.Run(8);
 
-        Measure.Print("a quiet frame", aim: 0.002, Measure.BestWork(Frames, stage.Frame));
+        Measure.PrintFrames("a quiet frame", aim: 0.002, Measure.Work(Frames, stage.Frame));
         long garbage = Garbage.Of(stage.Frame);
         Console.WriteLine($"{"its garbage",-44} {garbage,8} bytes   aim 0{(garbage > 0 ? "   MISSED" : "")}");
-        // The first drag does not count, because the runtime still compiles code during it.
-        _ = SlowestFrameOfDrag(stage, board);
-        Measure.Print("the slowest frame of a drag", aim: 0.004, SlowestFrameOfDrag(stage, board));
+        Measure.PrintFrames("a frame of the first drag", aim: 0.004, Drag(stage, board));
+        Measure.PrintFrames("a frame of the second drag", aim: 0.004, Drag(stage, board));
 
-        Measure.Print("tiles for 40 new pieces", aim: 0.005, Measure.BestWork(20, () =>
+        Measure.Print("tiles for 40 new pieces", aim: 0.005, Measure.Work(20, () =>
         {
             for (int i = 0; i < 40; i++)
                 _ = board.FindEmptyGrass(board.grassList[i * 20], "PR_C1", count: 1).FirstOrDefault();
         }));
-        Measure.Print("paths to 300 enclosed tiles", aim: 0.005, Measure.BestWork(20, () =>
+        Measure.Print("paths to 300 enclosed tiles", aim: 0.005, Measure.Work(20, () =>
         {
             foreach (UIGrass tile in board.grassList.Where(tile => tile.FogStatus == TileFog.None).Take(300))
                 DataMapFull.Instance.AddTileByGrassIndex(tile.GrassIndex);
@@ -59,22 +58,21 @@ internal static class BoardBenchmark
             DataMap.Instance.UpdatePieces(0, Island.NewPiece(kinds[tile.GrassIndex % kinds.Length]).Save(tile.GrassIndex));
     }
 
-    /// <summary>In milliseconds.</summary>
-    private static double SlowestFrameOfDrag(Stage stage, UIMap board)
+    private static Times Drag(Stage stage, UIMap board)
     {
         UIPiece piece = board.Pieces.First(piece => piece.data is Building && piece.Figure is { } figure && board.GetPieceByPicture(figure.Center) == piece);
         Camera.Main.Transform.Position = piece.Transform.Position;
         stage.Frame();
         Vector2 start = Camera.Main.ToScreen(piece.Figure.GetValueOrDefault().Center);
         stage.Press(start);
-        double slowest = 0;
-        for (int i = 0; i < Frames; i++)
+        int turn = 0;
+        Times frames = Measure.Work(Frames, () =>
         {
-            Vector2 pointer = start + new Vector2(300 * MathF.Sin(i * 0.05f), 200 * MathF.Cos(i * 0.03f));
-            slowest = Math.Max(slowest, Measure.BestWork(1, () => stage.MoveTo(pointer, seconds: 0)));
-        }
+            stage.MoveTo(start + new Vector2(300 * MathF.Sin(turn * 0.05f), 200 * MathF.Cos(turn * 0.03f)), seconds: 0);
+            turn++;
+        });
         stage.Release();
         stage.Run(1);
-        return slowest;
+        return frames;
     }
 }

@@ -18,7 +18,7 @@ internal static class EveningBenchmark
             stage.Frame();
         stage.Run(5);
 
-        double quiet = Measure.Best(Frames, stage.Frame);
+        double quiet = Measure.Clock(Frames, stage.Frame).Median;
         for (int round = 0; round < 2; round++)
         {
             // The first round fills the pool.
@@ -27,7 +27,7 @@ internal static class EveningBenchmark
                 GameManager.Instance.PlayCurrencyAnimateWithUI(currency, 100, Vector2.Zero, Define.CurrencyChangeType.QUEST);
             stage.Run(0.3f);
         }
-        Measure.Time("a frame with forty icons in flight", aim: Math.Round(quiet + 2, 1) / 1000, times: Frames, stage.Frame);
+        Measure.PrintFrames("a frame with forty icons in flight", aim: Math.Round(quiet + 2, 1) / 1000, Measure.Clock(Frames, stage.Frame));
         stage.Run(3);
         Measure.Time("a hundred tips at once", aim: 0.02, times: 3, () =>
         {

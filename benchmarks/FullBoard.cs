@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Engine;
 using Engine.Assets;
 using Engine.Drawing;
@@ -8,11 +9,10 @@ using Quillmere;
 namespace Benchmarks;
 
 /// <summary>An island full of pieces, each with a bubble over it, and some windows.</summary>
-internal sealed class FullBoard
+internal sealed partial class FullBoard
 {
     private const int Side = 40;
     private const int Widgets = 200;
-    private const float Far = 600;
 
     private readonly Meadow _meadow = new(Side, Side);
     private readonly SceneObject _pieces = new("Pieces");
@@ -22,16 +22,16 @@ internal sealed class FullBoard
     private readonly int _count;
 
     /// <param name="count">Of pieces; more than there are tiles stand closer together.</param>
-    /// <param name="hasAllKinds">As at the end of the game; otherwise only those that the first areas hold, which share a page.</param>
+    /// <param name="hasAllKinds">As at the end of the game; otherwise only those that the first areas hold.</param>
     public FullBoard(int count, bool hasAllKinds = false)
     {
         _count = count;
         _kinds = [.. Sprites.InFolder("Building").Where(IsThere)];
         _loot = [.. Sprites.InFolder("Currency").Where(IsThere)];
         Meadow.ShowWidgets(Widgets);
-        Camera.Main.Size = Far;
+        Camera.Main.Size = Island.Farthest;
 
-        bool IsThere(Sprite picture) => hasAllKinds || picture.Page == Sprites.Get("A1").Page;
+        bool IsThere(Sprite picture) => hasAllKinds || Early().IsMatch(picture.Name);
     }
 
     /// <summary>Makes all pieces; earlier ones are destroyed.</summary>
@@ -56,4 +56,7 @@ internal sealed class FullBoard
         Transform piece = _pieces.Transform.Children[turn % _count];
         piece.Index = (piece.Index + (_count / 2)) % _count;
     }
+
+    [GeneratedRegex("^((OB[0-9]_|CH[0-9]_|HL[0-9]_)?A[0-9]*|(Soft|Hard|Mana|Energy)[0-9])$")]
+    private static partial Regex Early();
 }

@@ -32,18 +32,17 @@ internal static class GiversBenchmark
             _ = Put(data);
         }
         stage.Run(3);
-        Measure.Print("a quiet frame with 200 bubbles and bars", aim: 0.002, Measure.BestWork(Frames, stage.Frame));
+        Measure.PrintFrames("a quiet frame with 200 bubbles and bars", aim: 0.002, Measure.Work(Frames, stage.Frame));
         long garbage = Garbage.Of(stage.Frame);
         Console.WriteLine($"{"its garbage",-44} {garbage,8} bytes   aim 0{(garbage > 0 ? "   MISSED" : "")}");
 
-        // The first round does not count, because the runtime still compiles code during it.
-        _ = OpenChest(stage);
-        Measure.Print("the slowest frame of a chest of 30 pieces", aim: 0.008, OpenChest(stage));
-        _ = GatherFruit(stage);
-        Measure.Print("the slowest frame of gathering 60 fruits", aim: 0.008, GatherFruit(stage));
+        Measure.PrintFrames("a frame of the first chest of 30 pieces", aim: 0.008, OpenChest(stage));
+        Measure.PrintFrames("    of the second", aim: 0.008, OpenChest(stage));
+        Measure.PrintFrames("a frame of gathering 60 fruits", aim: 0.008, GatherFruit(stage));
+        Measure.PrintFrames("    again", aim: 0.008, GatherFruit(stage));
     }
 
-    private static double OpenChest(Stage stage)
+    private static Times OpenChest(Stage stage)
     {
         MergeObject chest = Island.NewPiece("CH3_A");
         chest.loots = new OrderedDictionary<string, int> { ["A1"] = 15, ["Soft1"] = 15 };
@@ -53,24 +52,18 @@ internal static class GiversBenchmark
         piece.OpenUI();
         stage.Run(1);
         stage.Click("UIChests/OpenBtn");
-        return SlowestFrame(stage, seconds: 2);
+        return FramesOf(stage, seconds: 2);
     }
 
-    private static double GatherFruit(Stage stage)
+    private static Times GatherFruit(Stage stage)
     {
         UIPiece[] fruit = [.. Enumerable.Range(0, 60).Select(_ => Put(Island.NewPiece("PR_C5")))];
         stage.Run(2);
         fruit[^1].OpenUI();
-        return SlowestFrame(stage, seconds: 7);
+        return FramesOf(stage, seconds: 7);
     }
 
-    private static double SlowestFrame(Stage stage, int seconds)
-    {
-        double slowest = 0;
-        for (int i = 0; i < seconds * stage.FramesPerSecond; i++)
-            slowest = Math.Max(slowest, Measure.BestWork(1, stage.Frame));
-        return slowest;
-    }
+    private static Times FramesOf(Stage stage, int seconds) => Measure.Work(seconds * stage.FramesPerSecond, stage.Frame);
 
     private static UIPiece Put(MergeObject data)
     {

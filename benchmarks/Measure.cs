@@ -6,31 +6,29 @@ namespace Benchmarks;
 /// <summary>Times something and prints it beside its aim.</summary>
 internal static partial class Measure
 {
+    private const int ProcessClock = 2;
+    private const int ThreadClock = 3;
+
     /// <param name="what">The label of the line.</param>
     /// <param name="aim">Seconds.</param>
-    /// <param name="times">How often it runs; the shortest time counts.</param>
+    /// <param name="times">How often it runs.</param>
     /// <param name="action">What is timed.</param>
-    public static void Time(string what, double aim, int times, Action action) => Print(what, aim, Best(times, action));
+    public static void Time(string what, double aim, int times, Action action) => Print(what, aim, Clock(times, action));
 
-    /// <summary>Prints a time beside its aim.</summary>
-    /// <param name="what">The label of the line.</param>
-    /// <param name="aim">Seconds.</param>
-    /// <param name="milliseconds">The measured time.</param>
-    public static void Print(string what, double aim, double milliseconds) =>
-        Console.WriteLine($"{what,-44} {milliseconds,9:0.00} ms   aim {aim * 1000} ms{(milliseconds > aim * 1000 ? "   MISSED" : "")}");
+    /// <summary>Prints times beside their aim in seconds, which the median has to keep.</summary>
+    public static void Print(string what, double aim, Times times) => Print(what, aim, times, times.Median);
 
-    /// <summary>The shortest of several times, in milliseconds: the others were disturbed by something.</summary>
-    public static double Best(int times, Action action)
-    {
-        double best = double.PositiveInfinity;
-        for (int i = 0; i < times; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            action();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        return best;
-    }
+    /// <summary>The same for frames, where the slow ones are what a player notices: the 99th percentile has to keep the aim too.</summary>
+    public static void PrintFrames(string what, double aim, Times times) => Print(what, aim, times, times.Percentile(99));
+
+    /// <summary>Runs something several times, by the clock on the wall.</summary>
+    public static Times Clock(int times, Action action) => Repeat(times, action, static () => Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency);
+
+    /// <summary>Like <see cref="Clock"/>, but counts only the time in which this thread really worked.</summary>
+    public static Times Work(int times, Action action) => Repeat(times, action, static () => Read(ThreadClock));
+
+    /// <summary>Like <see cref="Work"/>, with all other threads of the program.</summary>
+    public static Times WorkOfAll(int times, Action action) => Repeat(times, action, static () => Read(ProcessClock));
 
     /// <summary>Lets the program use only so many cores meanwhile, where the system allows that.</summary>
     public static void OnCores(int count, Action action)
@@ -47,24 +45,28 @@ internal static partial class Measure
         process.ProcessorAffinity = before;
     }
 
-    /// <summary>Like <see cref="Best"/>, but counts only the time in which this thread really worked.</summary>
-    public static double BestWork(int times, Action action)
+    private static void Print(string what, double aim, Times times, double judged)
     {
-        double best = double.PositiveInfinity;
+        string others = times.Count == 1 ? "" : $"first {times.First,8:0.00}   99th {times.Percentile(99),8:0.00}";
+        Console.WriteLine($"{what,-44} {times.Median,9:0.00} ms   {others,-30}   aim {aim * 1000} ms{(judged > aim * 1000 ? "   MISSED" : "")}");
+    }
+
+    private static Times Repeat(int times, Action action, Func<double> now)
+    {
+        var taken = new double[times];
         for (int i = 0; i < times; i++)
         {
-            double start = WorkOfThisThread();
+            double start = now();
             action();
-            best = Math.Min(best, WorkOfThisThread() - start);
+            taken[i] = now() - start;
         }
-        return best;
+        return new Times(taken);
     }
 
     /// <summary>In milliseconds.</summary>
-    private static double WorkOfThisThread()
+    private static double Read(int clock)
     {
-        const int Thread = 3;
-        _ = ReadClock(Thread, out TimeSpec time);
+        _ = ReadClock(clock, out TimeSpec time);
         return (time.Seconds * 1e3) + (time.Nanoseconds / 1e6);
     }
 

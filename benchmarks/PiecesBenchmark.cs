@@ -15,12 +15,19 @@ internal static class PiecesBenchmark
         Figures usual = Measured(Usual);
         Figures many = Measured(Many);
         Console.WriteLine($"{"board, on one core",-44} {Usual,6} pieces {Many,6} pieces");
-        Row("quiet frame, ms", 2, figures => figures.QuietFrame);
+        Rows("quiet frame, ms", 2, figures => figures.QuietFrame);
         Row("its garbage, bytes", 0, figures => figures.Garbage);
-        Row("frame in which a piece changes its place, ms", 2, figures => figures.ChangedFrame);
+        Rows("frame in which a piece changes its place, ms", 2, figures => figures.ChangedFrame);
         Row("batches", 12, figures => figures.Batches);
         Row("batches with every kind of piece there is", double.PositiveInfinity, figures => figures.MostBatches);
-        Row("all pieces made, with their first frame, ms", 200, figures => figures.Making);
+        Rows("all pieces made, with their first frame, ms", 200, figures => figures.Making);
+
+        void Rows(string what, double aim, Func<Figures, Times> times)
+        {
+            Row(what, aim, figures => times(figures).Median);
+            Row("    the first", double.PositiveInfinity, figures => times(figures).First);
+            Row("    99th percentile", aim, figures => times(figures).Percentile(99));
+        }
 
         void Row(string what, double aim, Func<Figures, double> figure)
         {
@@ -36,7 +43,7 @@ internal static class PiecesBenchmark
         int mostBatches = BatchesWithAllKinds(pieces);
         using var stage = new Stage();
         var board = new FullBoard(pieces);
-        double making = Measure.BestWork(3, () =>
+        Times making = Measure.Work(3, () =>
         {
             board.MakePieces();
             stage.Frame();
@@ -44,9 +51,9 @@ internal static class PiecesBenchmark
         stage.Run(1);
         int turn = 0;
         return new Figures(
-            Measure.BestWork(Frames, stage.Frame),
+            Measure.Work(Frames, stage.Frame),
             Garbage.Of(stage.Frame),
-            Measure.BestWork(Frames, () =>
+            Measure.Work(Frames, () =>
             {
                 board.MovePiece(turn++);
                 stage.Frame();
@@ -64,6 +71,5 @@ internal static class PiecesBenchmark
         return stage.Backend.Drawn.Batches;
     }
 
-    /// <summary>Times are milliseconds.</summary>
-    private sealed record Figures(double QuietFrame, double Garbage, double ChangedFrame, double Batches, double MostBatches, double Making);
+    private sealed record Figures(Times QuietFrame, double Garbage, Times ChangedFrame, double Batches, double MostBatches, Times Making);
 }

@@ -5,10 +5,14 @@ using Benchmarks;
 // Templates find components only in loaded assemblies, and precompiled code would load the game's only at its first call.
 Assembly.Load(typeof(Init).Assembly.GetName());
 
-if (args is ["trial", string scene, string distance])
+switch (args)
 {
-    SceneBenchmark.Try(scene, distance);
-    return;
+    case ["trial", "memory", string island]:
+        MemoryBenchmark.Try(island);
+        return;
+    case ["trial", string scene, string distance]:
+        SceneBenchmark.Try(scene, distance);
+        return;
 }
 
 // Each class with a name that ends in "Benchmark" prints its own table. Without a name all of them run.

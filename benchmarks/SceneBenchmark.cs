@@ -1,70 +1,79 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 using Engine;
 using Engine.Assets;
-using Engine.Backends;
 using Engine.Drawing;
 using Engine.Testing;
 
 namespace Benchmarks;
 
 /// <summary>
-/// What a frame costs in a real window while everything in it moves. The software driver can leave out the filling of
-/// pixels; what is left is the program's own work. Each trial is a program of its own, because a driver decides at its start.
+/// What a frame costs in a real window while the camera moves. The software driver can leave out the filling of pixels;
+/// what is left is the program's own work. On the boards one piece changes its place in each frame.
 /// </summary>
 internal static class SceneBenchmark
 {
+    private const double FarToNear = 1.2;
+
     public static void Run()
     {
         using var screen = new VirtualScreen();
-        Console.WriteLine($"{"milliseconds for a frame of 1920 x 1080",-44} {"own work",9} {"",-18} {"with its pixels",15}");
-        foreach ((string scene, double aim) in new[] { ("flat", 2.2), ("board", 1.4) })
+        Console.WriteLine($"{"1920 x 1080, near / far",-24} {"own work, ms",13} {"95th",13} {"99th",13} {"whole frame",13} {"on all cores",13} {"batches",13} {"quads",13} {"layers",13} {"memory, MB",13}");
+        foreach ((string scene, double aim) in new[] { ("early", 1.4), ("all-kinds", 1.4), ("new-island", 1.4), ("flat", 2.2) })
         {
-            foreach (string distance in new[] { "near", "far" })
+            foreach ((string build, string program) in Trial.Builds)
             {
-                double own = Trial(screen, scene, distance, fills: false);
-                double whole = Trial(screen, scene, distance, fills: true);
-                Console.WriteLine($"{$"{scene} scene, {distance}",-44} {own,9:0.00}    aim {aim} {(own > aim ? "MISSED" : ""),-7} {whole,15:0.00}");
+                Figures[] own = Trials(fills: false);
+                Figures[] whole = Trials(fills: true);
+                string[] missed =
+                [
+                    .. own.Any(found => found.Work > aim) ? [$"own work {aim}"] : Array.Empty<string>(),
+                    .. own.Any(found => found.Work95 > 2 * found.Work) ? ["95th twice the median"] : Array.Empty<string>(),
+                    .. whole[1].Clock > FarToNear * whole[0].Clock ? [$"far {FarToNear} times near"] : Array.Empty<string>(),
+                ];
+                Console.WriteLine(
+                    $"{$"{scene} {build}",-24} {Cell(own, found => found.Work, "0.00")} {Cell(own, found => found.Work95, "0.00")} {Cell(own, found => found.Work99, "0.00")} "
+                    + $"{Cell(whole, found => found.Clock, "0.0")} {Cell(whole, found => found.WorkOfAll, "0.0")} {Cell(whole, found => found.Batches, "0")} "
+                    + $"{Cell(whole, found => found.Quads, "0")} {Cell(whole, found => found.Layers, "0.0")} {Cell(whole, found => found.Memory, "0")}"
+                    + (missed.Length > 0 ? $"   MISSED {string.Join(", ", missed)}" : ""));
+
+                Figures[] Trials(bool fills) => [Trial.Run<Figures>(screen, program, fills, scene, "near"), Trial.Run<Figures>(screen, program, fills, scene, "far")];
             }
         }
     }
 
-    /// <summary>Prints what a frame costs.</summary>
-    public static void Try(string scene, string distance)
+    public static void Try(string scene, string distance) => Trial.InWindow((stage, window) =>
     {
-        const int WarmUp = 120;
-        const int Frames = 1000;
-        const float Nearest = 312;
-        const float Farthest = 600;
-        using var stage = new Stage(new DesktopBackend("Benchmark", (1920, 1080)) { IsInHurry = true }, GameFolders.Find(Path.GetTempPath(), AppContext.BaseDirectory));
+        bool fills = Environment.GetEnvironmentVariable(VirtualScreen.LeavesOutPixels) is null;
+        int frames = fills ? 30 : 600;
+        FullBoard? board = scene is "early" or "all-kinds" ? new FullBoard(1000, hasAllKinds: scene == "all-kinds") : null;
+        board?.MakePieces();
         if (scene == "flat")
             ShowFlatScene();
-        else
-            new FullBoard(1000).MakePieces();
-        Camera.Main.Size = distance == "near" ? Nearest : Farthest;
+        if (scene == "new-island")
+            Island.Enter(stage);
+        Vector2 home = Camera.Main.Transform.LocalPosition;
         int turn = 0;
-        Measure.Best(WarmUp, Frame);
-        bool fills = Environment.GetEnvironmentVariable(VirtualScreen.LeavesOutPixels) is null;
-        Console.WriteLine((fills ? Measure.Best(Frames, Frame) : Measure.BestWork(Frames, Frame)).ToString(CultureInfo.InvariantCulture));
+
+        // The table is about play that goes on; what first frames cost, the other benchmarks tell.
+        Measure.Clock(frames, Frame);
+        Times work = Measure.Work(frames, Frame);
+        (int quads, int batches, double layers) = window.Drawn;
+        return new Figures(
+            work.Median, work.Percentile(95), work.Percentile(99), Measure.Clock(frames, Frame).Median, Measure.WorkOfAll(frames, Frame).Median, batches, quads, layers, Trial.Memory);
 
         void Frame()
         {
             // A picture that looks like the last one would not be drawn at all.
-            Camera.Main.Transform.LocalPosition = new Vector2(turn++ % 100, 0);
+            Camera.Main.Transform.LocalPosition = home + new Vector2(turn++ % 100, 0);
+            Camera.Main.Size = distance == "near" ? Island.Nearest : Island.Farthest;
+            board?.MovePiece(turn);
             stage.Frame();
         }
-    }
+    });
 
-    private static double Trial(VirtualScreen screen, string scene, string distance, bool fills)
-    {
-        var start = new ProcessStartInfo("dotnet", [typeof(SceneBenchmark).Assembly.Location, "trial", scene, distance]) { RedirectStandardOutput = true };
-        // Where there are no loudspeakers, each trial would say so in the middle of the table.
-        start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
-        screen.FillsPixels = fills;
-        using Process trial = Process.Start(screen.Show(start))!; // Only a shell starts nothing.
-        return double.Parse(trial.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture);
-    }
+    private static string Cell(Figures[] nearAndFar, Func<Figures, double> figure, string format) =>
+        string.Join(" / ", nearAndFar.Select(found => figure(found).ToString(format, CultureInfo.InvariantCulture))).PadLeft(13);
 
     /// <summary>Thousands of things that stand side by side, none below another.</summary>
     private static void ShowFlatScene()
@@ -89,4 +98,7 @@ internal static class SceneBenchmark
             label.Transform.LocalPosition = new Vector2((i % 10 * 190) - 860, (i / 10 * 100) - 420);
         }
     }
+
+    /// <summary>Times are milliseconds; layers say how often each pixel of the window is painted.</summary>
+    private sealed record Figures(double Work, double Work95, double Work99, double Clock, double WorkOfAll, int Batches, int Quads, double Layers, double Memory);
 }

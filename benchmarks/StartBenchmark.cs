@@ -9,19 +9,24 @@ internal static class StartBenchmark
     public static void Run()
     {
         using var stage = new Stage();
+        List<double> frames = [];
         Measure.Time("start until the island stands", aim: 1, times: 1, () =>
         {
             WarmUp.Begin();
-            StartGame(stage);
+            frames = StartGame(stage);
         });
+        Console.WriteLine($"    its longest frames, ms: {string.Join(", ", frames.Index().OrderByDescending(frame => frame.Item).Take(6).Order().Select(frame => $"{frame.Item:0} (no. {frame.Index})"))}");
         stage.Restart();
         Measure.Time("    again", aim: 0.5, times: 1, () => StartGame(stage));
     }
 
-    private static void StartGame(Stage stage)
+    /// <summary>Returns the work of each frame, in milliseconds.</summary>
+    private static List<double> StartGame(Stage stage)
     {
+        List<double> frames = [];
         Init.Start();
         while (!GameManager.Instance.enterGame)
-            stage.Frame();
+            frames.Add(Measure.Work(1, stage.Frame).First);
+        return frames;
     }
 }

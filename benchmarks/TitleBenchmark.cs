@@ -31,13 +31,7 @@ internal static class TitleBenchmark
         Print("./play until the bar moves", starts.Select(start => start.Bar));
     }
 
-    /// <summary>Prints the median and not the best time, because a player gets only one start.</summary>
-    private static void Print(string what, IEnumerable<double> milliseconds)
-    {
-        double[] sorted = [.. milliseconds.Order()];
-        Measure.Print(what, aim: 1, sorted[sorted.Length / 2]);
-        Measure.Print($"    the slowest of {sorted.Length}", aim: 1, sorted[^1]);
-    }
+    private static void Print(string what, IEnumerable<double> milliseconds) => Measure.Print(what, aim: 1, new Times([.. milliseconds]));
 
     private static void Build(string play)
     {

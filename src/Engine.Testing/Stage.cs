@@ -71,6 +71,9 @@ public sealed class Stage : IDisposable
     /// <summary>Lower it, to fifteen or so, to get through hours of play in less time.</summary>
     public int FramesPerSecond { get; set; } = 60;
 
+    /// <summary>What a frame in a real window counts, to get through long play there; null: as long as it takes.</summary>
+    public float? SecondsOfFrame { get; set; }
+
     /// <summary>The folder artifacts/pictures, beside the packed content.</summary>
     public string PictureFolder => Path.GetFullPath(Path.Combine(_host.World.Folders.Content, "..", "pictures"));
 
@@ -81,7 +84,7 @@ public sealed class Stage : IDisposable
     /// <summary>Runs a frame, usually a sixtieth of a second; in a window, as long as it takes. The first error of the frame is thrown.</summary>
     public void Frame()
     {
-        float seconds = IsInWindow ? (float)Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds : FrameLength;
+        float seconds = IsInWindow ? SecondsOfFrame ?? (float)Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds : FrameLength;
         _lastFrame = Stopwatch.GetTimestamp();
         _played += IsInWindow ? seconds : 1.0 / FramesPerSecond;
         IsOver |= !_host.Frame(seconds);

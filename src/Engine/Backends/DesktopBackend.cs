@@ -29,6 +29,9 @@ public sealed class DesktopBackend : IBackend
     /// <summary>Draws as many frames as it can, to measure what they cost.</summary>
     internal bool IsInHurry { get; init; }
 
+    /// <summary>How much the last frame drew, and how often it painted each pixel of the window.</summary>
+    internal (int Quads, int Batches, double Layers) Drawn => _renderer.Drawn;
+
     public string Locale => DesktopWindow.Locale;
 
     public bool Read(List<DeviceEvent> events) => _events.Read(events);

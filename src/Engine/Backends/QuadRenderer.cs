@@ -77,6 +77,8 @@ internal sealed unsafe class QuadRenderer : IDisposable
         gl.Enable(EnableCap.ScissorTest);
     }
 
+    public (int Quads, int Batches, double Layers) Drawn => (_cornerCount / 4, _batchCount, Overdraw.Of(_corners.AsSpan(0, _cornerCount), _window));
+
     public int CreateTexture(int width, int height, bool repeat)
     {
         uint texture = _gl.GenTexture();
