@@ -15,6 +15,9 @@ public static class Log
         set => World.Current.LogsOnlyErrors = value;
     }
 
+    /// <summary>Some hook, listener or routine has thrown in this run. Lines that are only logged as errors do not count.</summary>
+    public static bool HasCaughtError => World.Current.HasFailed;
+
     public static void Info(string text) => Write("Info", text);
 
     public static void Warn(string text) => Write("Warn", text);

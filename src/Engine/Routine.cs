@@ -20,6 +20,9 @@ public sealed class Routine : IOwned, IRunning
 
     public bool IsRunning { get; private set; } = true;
 
+    /// <summary>An error has ended it. Whoever waits for it goes on all the same.</summary>
+    public bool HasFailed { get; private set; }
+
     bool IOwned.IsMotion => true;
 
     internal string Tag { get; }
@@ -87,6 +90,7 @@ public sealed class Routine : IOwned, IRunning
         }
         catch (Exception error) when (_world.Reports(error, _owner))
         {
+            HasFailed = true;
             return false;
         }
     }

@@ -212,6 +212,9 @@ internal sealed class World
         }
     }
 
+    /// <summary>An error was reported in this run.</summary>
+    public bool HasFailed { get; private set; }
+
     /// <summary>Logs an error with the place it came from, once; always answers true, so it can stand in a filter.</summary>
     public bool Reports(Exception error, EngineObject? where)
     {
@@ -228,6 +231,7 @@ internal sealed class World
             return;
         error.Data[Known] = true;
         Errors.Add(error);
+        HasFailed = true;
         Log.Error(where + error);
     }
 

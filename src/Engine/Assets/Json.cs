@@ -31,11 +31,14 @@ public static class Json
     public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), Options);
 
     /// <summary>Prepares the serializer for a class, which takes far longer than reading one. May be called from any thread.</summary>
-    public static void Prepare(Type type)
+    public static void Prepare(Type type) => _ = ShapeOf(type);
+
+    /// <summary>The members or items of a class, as they are read and written.</summary>
+    public static JsonTypeInfo ShapeOf(Type type)
     {
         // The options cache nothing until they are read-only.
         Options.MakeReadOnly();
-        _ = Options.GetTypeInfo(type);
+        return Options.GetTypeInfo(type);
     }
 
     /// <summary>The serializer alone would write properties before fields, and a base class last.</summary>

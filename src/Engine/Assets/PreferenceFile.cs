@@ -34,13 +34,10 @@ internal static class PreferenceFile
         writer.Write(SumOf(buffer.GetBuffer().AsSpan(0, length)));
     }
 
-    /// <summary>Null if there is no such file, or if it is not whole.</summary>
+    /// <summary>Null if there is no such file, or if it is not whole. One that cannot be read throws.</summary>
     public static (long Number, OrderedDictionary<string, string> Values)? Read(string path)
     {
-        if (!File.Exists(path))
-            return null;
-        byte[] file = File.ReadAllBytes(path);
-        if (file.Length < sizeof(int))
+        if (BytesOf(path) is not { Length: >= sizeof(int) } file)
             return null;
         int length = BinaryPrimitives.ReadInt32LittleEndian(file);
         if (length < sizeof(int) || length > file.Length - SumLength
@@ -57,6 +54,19 @@ internal static class PreferenceFile
         for (int i = 0; i < count; i++)
             values[reader.ReadString()] = reader.ReadString();
         return (number, values);
+    }
+
+    /// <summary>Not <see cref="File.Exists"/>, which also denies a file in a folder that may not be looked into.</summary>
+    private static byte[]? BytesOf(string path)
+    {
+        try
+        {
+            return File.ReadAllBytes(path);
+        }
+        catch (IOException error) when (error is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
     }
 
     private static uint SumOf(ReadOnlySpan<byte> bytes)

@@ -15,6 +15,7 @@ internal sealed class PreferenceStore : IDisposable
     private readonly MemoryStream _composed = new();
     private OrderedDictionary<string, string>? _values;
     private OrderedDictionary<string, string>? _good;
+    private PreferencesFound _found;
     private bool _hasChanges;
     private int _failures;
     private double _nextTry;
@@ -29,13 +30,30 @@ internal sealed class PreferenceStore : IDisposable
 
     public Signal Saving { get; } = new();
 
-    public bool WasRestored { get; private set; }
+    public SavingTrouble Trouble { get; private set; }
+
+    public PreferencesFound Found
+    {
+        get
+        {
+            _values ??= Load();
+            return _found;
+        }
+    }
+
+    public bool HasGood => Found != PreferencesFound.Unreadable && _good is not null;
 
     public OrderedDictionary<string, string> Values => _values ??= Load();
 
     private string CopyFile => Path.Combine(_world.Folders.Data, "preferences.copy");
 
     private string GoodFile => Path.Combine(_world.Folders.Data, "preferences.good");
+
+    public void ReadAgain()
+    {
+        if (_found == PreferencesFound.Unreadable)
+            _values = Load();
+    }
 
     public void Set(string key, string value)
     {
@@ -57,6 +75,8 @@ internal sealed class PreferenceStore : IDisposable
     /// <summary>Runs in each frame, after all that can change something and before it is drawn.</summary>
     public void SaveChanges()
     {
+        if (_found == PreferencesFound.Unreadable)
+            return;
         if (_hasChanges)
             Saving.Send();
         double now = _world.Clock.RealNow;
@@ -70,6 +90,8 @@ internal sealed class PreferenceStore : IDisposable
 
     public bool Flush()
     {
+        if (_found == PreferencesFound.Unreadable)
+            return false;
         Saving.Send();
         // A second try, because no later frame may come that could make it.
         bool isWritten = !_hasChanges || Write() || Write();
@@ -81,6 +103,8 @@ internal sealed class PreferenceStore : IDisposable
 
     public void KeepAsGood()
     {
+        if (Found == PreferencesFound.Unreadable)
+            return;
         _good = new OrderedDictionary<string, string>(Values);
         using var buffer = new MemoryStream();
         PreferenceFile.Compose(buffer, _written, _good);
@@ -88,16 +112,12 @@ internal sealed class PreferenceStore : IDisposable
         _copying = _copying.ContinueWith(_ => Replace(GoodFile, file), TaskScheduler.Default);
     }
 
-    public string GetGood(string key, string otherwise)
-    {
-        _good ??= Read(GoodFile)?.Values ?? [];
-        return _good.GetValueOrDefault(key, otherwise);
-    }
+    public string GetGood(string key, string otherwise) => HasGood ? _good?.GetValueOrDefault(key) ?? otherwise : otherwise;
 
     /// <summary>Writes what the last objects changed on their way out.</summary>
     public void Dispose()
     {
-        if (_hasChanges)
+        if (_hasChanges && _found != PreferencesFound.Unreadable)
             Write();
         _copying.Wait();
         _composed.Dispose();
@@ -109,30 +129,69 @@ internal sealed class PreferenceStore : IDisposable
     /// </summary>
     private string FileFor(long number) => Path.Combine(_world.Folders.Data, number % 2 == 0 ? "preferences.2" : "preferences.1");
 
+    /// <summary>A file that cannot be read may be the newest and whole, so nothing takes its place.</summary>
     private OrderedDictionary<string, string> Load()
     {
-        string[] files = [FileFor(1), FileFor(2), CopyFile];
-        var whole = files.Select(Read).ToList();
-        var newest = whole.MaxBy(file => file?.Number ?? -1) ?? Read(GoodFile);
-        WasRestored = whole.Take(2).Zip(files).Any(file => file.First is null && File.Exists(file.Second));
-        if (WasRestored)
-            Log.Error("The preferences were damaged. The last good copy takes their place.");
-        _hasChanges = WasRestored;
+        (_found, _hasChanges) = (PreferencesFound.Whole, false);
+        try
+        {
+            return ReadNewest();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            _found = PreferencesFound.Unreadable;
+            Log.Error($"The preferences cannot be read, so none will be written: {error.Message}");
+            return ReadAny();
+        }
+    }
+
+    private OrderedDictionary<string, string> ReadNewest()
+    {
+        string[] paths = [FileFor(1), FileFor(2), CopyFile, GoodFile];
+        var files = paths.Select(PreferenceFile.Read).ToArray();
+        string[] damaged = [.. paths.Where((path, i) => files[i] is null && File.Exists(path))];
+        foreach (string path in damaged)
+            SetAside(path);
+
+        var written = files[..^1].MaxBy(file => file?.Number ?? -1);
+        var newest = written ?? files[^1];
+        if (newest is null)
+            _found = damaged.Length > 0 ? PreferencesFound.Lost : PreferencesFound.Whole;
+        else if (written is null || damaged.Intersect(paths[..2]).Any())
+            _found = PreferencesFound.Restored;
+        if (_found != PreferencesFound.Whole)
+            Log.Error($"The preferences were damaged. {(newest is null ? "No copy is whole." : "The last whole copy takes their place.")}");
+        _good = files[^1]?.Values;
+        _hasChanges = _found == PreferencesFound.Restored;
         _written = _onDisk = newest?.Number ?? 0;
         return newest?.Values ?? [];
     }
 
-    private static (long Number, OrderedDictionary<string, string> Values)? Read(string path)
+    /// <summary>Whatever file can be read, so that the player is told in the language that was chosen.</summary>
+    private OrderedDictionary<string, string> ReadAny()
     {
-        try
+        foreach (string path in (string[])[FileFor(1), FileFor(2), CopyFile, GoodFile])
         {
-            return PreferenceFile.Read(path);
+            try
+            {
+                if (PreferenceFile.Read(path) is { } file)
+                    return file.Values;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Warn($"{Path.GetFileName(path)} cannot be read.");
+            }
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{Path.GetFileName(path)} cannot be read: {error.Message}");
-            return null;
-        }
+        return [];
+    }
+
+    /// <summary>Most of a damaged file is still there for somebody who mends it by hand.</summary>
+    private static void SetAside(string path)
+    {
+        string aside = path + ".damaged";
+        for (int number = 2; File.Exists(aside); number++)
+            aside = $"{path}.damaged{number}";
+        File.Move(path, aside);
     }
 
     /// <summary>Hands all texts to the system as one file; false if that failed, and then the last good file stays.</summary>
@@ -153,6 +212,7 @@ internal sealed class PreferenceStore : IDisposable
         _written++;
         _hasChanges = false;
         _failures = 0;
+        Trouble = SavingTrouble.None;
         return true;
     }
 
@@ -164,8 +224,14 @@ internal sealed class PreferenceStore : IDisposable
         if (_failures != 2)
             return;
         Log.Error($"The preferences cannot be saved: {error.Message}");
+        Trouble = IsDiskFull(error) ? SavingTrouble.DiskFull : SavingTrouble.Refused;
         _world.Post(SavingFailed.Send);
     }
+
+    /// <summary>The system's own numbers for a full disk and for a user's share of it that is used up.</summary>
+    private static bool IsDiskFull(Exception error) => OperatingSystem.IsWindows()
+        ? (error.HResult & 0xFFFF) is 39 or 112 or 1295
+        : error.HResult == 28 || error.HResult == (OperatingSystem.IsLinux() ? 122 : 69);
 
     private void CopyBesideTheGame()
     {

@@ -11,11 +11,19 @@ public static class Preferences
     /// <summary>Sent before changes are written, so that records which delay their saving can join the same write.</summary>
     public static Signal Saving => Store.Saving;
 
-    /// <summary>Told once when nothing more can be saved, mostly because the disk is full. The last good file stays, and the store goes on trying.</summary>
+    /// <summary>Told once when <see cref="Trouble"/> begins. The last good file stays, and the store goes on trying.</summary>
     public static Signal SavingFailed => Store.SavingFailed;
 
-    /// <summary>The file could not be read at the start, so the last good copy took its place.</summary>
-    public static bool WasRestored => Store.WasRestored;
+    /// <summary>Why nothing can be saved just now.</summary>
+    public static SavingTrouble Trouble => Store.Trouble;
+
+    /// <summary>How the files were at the start.</summary>
+    public static PreferencesFound Found => Store.Found;
+
+    /// <summary>There is a copy from <see cref="KeepAsGood"/>.</summary>
+    public static bool HasGood => Store.HasGood;
+
+    public static IReadOnlyCollection<string> Keys => Store.Values.Keys;
 
     private static PreferenceStore Store => World.Current.Service<PreferenceStore>();
 
@@ -34,12 +42,41 @@ public static class Preferences
 
     public static void DeleteAll() => Store.DeleteAll();
 
+    /// <summary>Tries once more if the files were unreadable. What was set meanwhile is forgotten.</summary>
+    public static void ReadAgain() => Store.ReadAgain();
+
     /// <summary>Writes at once and waits until the system has really put it on the disk; false if that failed.</summary>
     public static bool Flush() => Store.Flush();
 
-    /// <summary>Remembers everything as it is now. The game does this when it could read all its records.</summary>
+    /// <summary>Remembers everything as it is now. The game does this when its records have proved themselves.</summary>
     public static void KeepAsGood() => Store.KeepAsGood();
 
     /// <summary>What stood under a key at the last <see cref="KeepAsGood"/>, for a record that can no longer be read.</summary>
     public static string GetGood(string key, string otherwise = "") => Store.GetGood(key, otherwise);
+}
+
+/// <summary>How the files of the preferences were at the start. Damaged ones are set aside, never written over.</summary>
+public enum PreferencesFound
+{
+    /// <summary>Also when there were none.</summary>
+    Whole,
+
+    /// <summary>An older file took the place of a damaged one.</summary>
+    Restored,
+
+    /// <summary>All were damaged, so the preferences begin empty.</summary>
+    Lost,
+
+    /// <summary>One could not be opened. Nothing is written until <see cref="Preferences.ReadAgain"/> succeeds.</summary>
+    Unreadable,
+}
+
+/// <summary>What keeps the preferences from being written.</summary>
+public enum SavingTrouble
+{
+    None,
+    DiskFull,
+
+    /// <summary>The rights are lacking, or another program holds the files.</summary>
+    Refused,
 }

@@ -1,11 +1,15 @@
 using CorvellGame;
 using Engine;
+using Engine.Assets;
 using Pelmor;
 using Quillmere;
 
 /// <summary>Starts the game: first what needs no data, and once the time is known everything else.</summary>
 public sealed class Init : Component
 {
+    private const int TriesToRead = 6;
+    private const float SecondsBetweenReads = 0.5f;
+
     /// <summary>Built to be played, not to be tried out: the remote configuration is the published one.</summary>
 #if DEBUG
     public static bool Release => false;
@@ -21,6 +25,22 @@ public sealed class Init : Component
         LOG.RegLogHander(isSaveLog: true);
         // A build from the sources logs everything, to help with debugging.
         Log.OnlyErrors = Release && GameFolders.IsPublished(AppContext.BaseDirectory);
+        Run(BeginOnceSaveIsRead());
+    }
+
+    /// <summary>A backup program or a virus scanner may hold the files for a moment. Even the title picture needs them, for the language.</summary>
+    private IEnumerator<Wait> BeginOnceSaveIsRead()
+    {
+        for (int tries = 0; tries < TriesToRead && Preferences.Found == PreferencesFound.Unreadable; tries++)
+        {
+            yield return Wait.RealSeconds(SecondsBetweenReads);
+            Preferences.ReadAgain();
+        }
+        Begin();
+    }
+
+    private void Begin()
+    {
         LayerManager.Instance.Init();
         Host.Add<ExitGame>();
         if (!StartFailure.Tries(static () => UIMainLoadingLogic.Create(), nameof(UIMainLoading)))
@@ -28,6 +48,11 @@ public sealed class Init : Component
         // Everything that follows needs the settings, and its failure would only be logged, not shown to the player.
         if (!StartFailure.Tries(static () => _ = (Settings.TableKey, Settings.NtpServer), Settings.FileName))
             return;
+        if (Preferences.Found == PreferencesFound.Unreadable)
+        {
+            StartFailure.Say(Texts.Get("window.save.unreadable"));
+            return;
+        }
         Listen(TimeManager.Instance.OnTimeInitialized, LoadAssets);
         FirebaseManager.Instance.Init(Release);
     }

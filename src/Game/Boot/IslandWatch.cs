@@ -32,7 +32,9 @@ public sealed class IslandWatch : Component
 
     private void Complain()
     {
-        StartFailure.Show(new BrokenAssetException(Scene, _mistake.Length > 0 ? _mistake : "never stood"));
+        // A computer that is merely slow must not cost the player the newest records.
+        if (!Log.HasCaughtError || !StartFailure.FallsBack(_mistake))
+            StartFailure.Show(new BrokenAssetException(Scene, _mistake.Length > 0 ? _mistake : "never stood"));
         Destroy();
     }
 }

@@ -26,7 +26,8 @@ public static class StartFailure
         }
         catch (Exception error)
         {
-            Show(error, page);
+            if (error is BrokenAssetException || !FallsBack(error.ToString()))
+                Show(error, page);
             return false;
         }
     }
@@ -35,8 +36,24 @@ public static class StartFailure
     public static void Show(Exception error, string page = "")
     {
         Log.Error($"The game cannot start. {error}");
+        Say(Sentence(error is BrokenAssetException broken ? broken.Asset : page));
+    }
+
+    /// <summary>For an error that the saved records may have caused: starts the game anew, from their good copy.</summary>
+    /// <returns>False if there is no such copy, or if it was tried already.</returns>
+    public static bool FallsBack(string error)
+    {
+        if (!GameSaveData.Instance.FallBack())
+            return false;
+        Log.Error($"The game cannot start, and tries the good copy of the save. {error}");
+        App.Restart();
+        return true;
+    }
+
+    /// <summary>Tells the player why the game cannot start, and ends it.</summary>
+    public static void Say(string sentence)
+    {
         GameSaveData.Instance.Lock();
-        string sentence = Sentence(error is BrokenAssetException broken ? broken.Asset : page);
         // Where nothing can be shown, a game that ends is better than a black window.
         if (!Shows(() => TellAndQuit(sentence)) && !Shows(() => ShowPlain(sentence)))
             App.Quit();

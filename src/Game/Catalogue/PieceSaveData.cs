@@ -8,6 +8,7 @@ namespace Quillmere;
 /// </summary>
 public sealed class PieceSaveData
 {
+    [Owned]
     public string? obid { get; set; }
 
     /// <summary>The key under which the island keeps this record.</summary>
@@ -19,19 +20,23 @@ public sealed class PieceSaveData
     /// <summary>Obstacles and resources: start of the running cut. Plants: start of clearing the withered plant.</summary>
     public long lastActiveTime { get; set; }
 
+    [Owned]
     public int cutTimes { get; set; }
 
     /// <summary>What still waits inside, by name. The piece itself uses the same map.</summary>
+    [Owned(OwnedAttribute.MostLoot)]
     public OrderedDictionary<string, int>? loots { get; set; }
 
     public Define.PieceType dataType { get; set; }
 
+    [Owned]
     public int level { get; set; }
 
     /// <summary>The red worker does the work, not one of the player's own.</summary>
     public bool isRedWorker { get; set; }
 
     /// <summary>Seconds that the running work takes.</summary>
+    [Owned]
     public int castTime { get; set; }
 
     public CreatePieceSource createPieceSource { get; set; }
@@ -40,9 +45,11 @@ public sealed class PieceSaveData
     public bool isBase { get; set; }
 
     /// <summary>The places of a site that are taken, from 0 to 3.</summary>
+    [Owned(most: 3)]
     public List<int>? buildingIndexs { get; set; }
 
     /// <summary>Upgrade points collected for the castle's next level.</summary>
+    [Owned]
     public int curUpgradePrice { get; set; }
 
     /// <summary>Castles: start of the wait for the gate. Mines: start of the running dig.</summary>
@@ -51,9 +58,11 @@ public sealed class PieceSaveData
     public long startBuildingTime { get; set; }
 
     /// <summary>How often the mine was built anew at this level.</summary>
+    [Owned]
     public int curLoop { get; set; }
 
     /// <summary>Digs since then.</summary>
+    [Owned]
     public int curUnearthLoop { get; set; }
 
     public long startMineBuildingTime { get; set; }
@@ -61,12 +70,14 @@ public sealed class PieceSaveData
     public bool isBuildingActive { get; set; }
 
     /// <summary>Harvests that the plant has left.</summary>
+    [Owned]
     public int curLimit { get; set; }
 
     /// <summary>Start of growing again after a harvest.</summary>
     public long startCollectTime { get; set; }
 
     /// <summary>Seconds that the red worker still stays.</summary>
+    [Owned]
     public int delay { get; set; }
 
     /// <summary>Start of a character's wait for the next order.</summary>

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
@@ -12,10 +11,25 @@ public sealed class GameSaveData : Singleton<GameSaveData>
 {
     private const string DamagedEnding = ".damaged";
 
-    private readonly List<string> _damaged = [];
-    private bool _hasTold;
+    /// <summary>Set by a start that failed, for the next one.</summary>
+    private const string FallBackKey = "save_falls_back";
 
-    /// <summary>Records that could not be read at this start.</summary>
+    /// <summary>Set while the records are of another island than the good copy, so that the two are never mixed.</summary>
+    private const string ReplacedKey = "save_replaced";
+
+    /// <summary>Long enough for every timer of the second to have run.</summary>
+    private const float SecondsUntilProved = 1.5f;
+
+    private readonly List<string> _damaged = [];
+
+    // What a start from the good copy saves. It is written only once the island stands: if that start fails too, the
+    // records were not to blame, and the newer ones must stay.
+    private OrderedDictionary<string, string>? _onTrial;
+    private bool _hasLoaded;
+    private bool _hasLost;
+    private bool _hasIsland;
+
+    /// <summary>Records that were damaged at this start.</summary>
     public IReadOnlyList<string> Damaged => _damaged;
 
     /// <summary>Saving is off until the program ends, because the records in memory must not overwrite those on the disk.</summary>
@@ -25,32 +39,55 @@ public sealed class GameSaveData : Singleton<GameSaveData>
         where T : notnull
     {
         if (!IsLocked)
-            Preferences.Set(name, Json.Write(data));
+            Put(name, Json.Write(data));
     }
 
-    /// <summary>The record; null if there is none. In place of a damaged one comes its last good copy.</summary>
+    /// <summary>The record; null if there is none. Damage is mended as <see cref="RecordMender"/> says, and the player is told.</summary>
     public T? Load<T>(string name)
         where T : class
     {
-        string text = GetData(name);
-        if (text.Length == 0)
-            return null;
-        if (Read<T>(text) is { } record)
-            return record;
-
-        Log.Error($"The saved record \"{name}\" ({text.Length} letters) is damaged. It is kept as \"{name}{DamagedEnding}\".");
-        Preferences.Set(name + DamagedEnding, text);
-        _damaged.Add(name);
-        string good = Preferences.GetGood(name);
-        T? last = Read<T>(good);
-        Preferences.Set(name, last is null ? "" : good);
-        return last;
+        _hasLoaded = true;
+        string stored = GetData(name);
+        string good = _onTrial is null && Preferences.Has(ReplacedKey) ? "" : Preferences.GetGood(name);
+        MendedRecord record = RecordMender.Mend(typeof(T), _onTrial is null ? stored : good, good);
+        if (record.Damage.Count > 0 || (_onTrial is not null && stored != good))
+        {
+            Log.Error($"The saved record \"{name}\" is damaged ({string.Join(", ", record.Damage.Take(5))}). It is kept as \"{name}{DamagedEnding}\".");
+            _damaged.Add(name);
+            _hasLost |= record.HasLost;
+            if (stored.Length > 0)
+                Put(name + DamagedEnding, stored);
+            Put(name, record.Text);
+        }
+        return record.Text.Length > 0 ? Json.Read<T>(record.Text) : null;
     }
 
     /// <summary>The text of a record; empty if there is none.</summary>
-    public string GetData(string name) => Preferences.Get(name);
+    public string GetData(string name) => _onTrial?.GetValueOrDefault(name) ?? Preferences.Get(name);
 
-    public bool Exist(string name) => Preferences.Has(name);
+    public bool Exist(string name) => _onTrial?.ContainsKey(name) == true || Preferences.Has(name);
+
+    /// <summary>Something of the player's had to be left out of a record while the game started. The player is told when the island stands.</summary>
+    /// <param name="what">For the log.</param>
+    public void NoteLoss(string what)
+    {
+        Log.Warn(what);
+        _hasLost = true;
+    }
+
+    /// <summary>The start has failed, perhaps for what the records hold. Saving is switched off.</summary>
+    /// <returns>True if the next start will try the good copy; false if there is none, or if this start was that try.</returns>
+    public bool FallBack()
+    {
+        IsLocked = true;
+        if (_onTrial is not null || !_hasLoaded || !Preferences.HasGood)
+            return false;
+        Preferences.Set(FallBackKey, 1);
+        if (Preferences.Flush())
+            return true;
+        Preferences.Delete(FallBackKey);
+        return false;
+    }
 
     /// <summary>Switches saving off, because not all records could be loaded.</summary>
     public void Lock() => IsLocked = true;
@@ -61,6 +98,8 @@ public sealed class GameSaveData : Singleton<GameSaveData>
     public bool ReplaceAndLock(IEnumerable<KeyValuePair<string, string>> texts)
     {
         var old = new List<KeyValuePair<string, string>>();
+        bool wasReplaced = Preferences.Has(ReplacedKey);
+        Preferences.Set(ReplacedKey, 1);
         foreach ((string name, string text) in texts)
         {
             old.Add(new(name, GetData(name)));
@@ -72,6 +111,8 @@ public sealed class GameSaveData : Singleton<GameSaveData>
             return true;
         foreach ((string name, string text) in old)
             Preferences.Set(name, text);
+        if (!wasReplaced)
+            Preferences.Delete(ReplacedKey);
         IsLocked = false;
         return false;
     }
@@ -85,45 +126,66 @@ public sealed class GameSaveData : Singleton<GameSaveData>
         Preferences.DeleteAll();
         foreach ((string name, string text) in texts)
             Preferences.Set(name, text);
+        // Otherwise the next start would miss the records and bring them back.
+        Preferences.KeepAsGood();
         Preferences.Flush();
     }
 
     protected override void OnAdded()
     {
-        Listen(EventDefine.GAME_DATA_READY, KeepIfWhole);
-        Listen(EventDefine.GAME_START, TellOfDamage);
-        Preferences.SavingFailed.Listen(() => Tell("window.save.full"));
-    }
-
-    private static T? Read<T>(string text)
-        where T : class
-    {
-        if (text.Length == 0)
-            return null;
-        try
+        if (Preferences.Has(FallBackKey))
         {
-            return Json.Read<T>(text);
+            Preferences.Delete(FallBackKey);
+            _onTrial = Preferences.HasGood ? [] : null;
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
-        {
-            return null;
-        }
+        Listen(EventDefine.GAME_START, OnIslandStands);
+        Listen(Preferences.SavingFailed, TellOfTrouble);
     }
 
-    private static void Tell([ContentName(ContentKind.Text)] string key) =>
-        UIMessageBoxExLogic.Create(GameManager.Instance.GetTranslation(key), MessageExType.Ok);
+    private static void Tell([ContentName(ContentKind.Text)] string key) => UIMessageBoxExLogic.Create(Texts.Get(key), MessageExType.Ok);
 
-    private void KeepIfWhole()
+    private void Put(string name, string text)
     {
-        if (_damaged.Count == 0)
-            Preferences.KeepAsGood();
+        if (_onTrial is null)
+            Preferences.Set(name, text);
+        else
+            _onTrial[name] = text;
     }
 
-    private void TellOfDamage()
+    private void OnIslandStands()
     {
-        if (_hasTold || (_damaged.Count == 0 && !Preferences.WasRestored))
+        if (_hasIsland || IsLocked)
             return;
-        _hasTold = true;
-        Tell("window.save.damaged");
+        _hasIsland = true;
+        foreach ((string name, string text) in _onTrial ?? [])
+            Preferences.Set(name, text);
+        _onTrial = null;
+
+        if (_hasLost || Preferences.Found == PreferencesFound.Lost)
+            Tell("window.save.lost");
+        else if (_damaged.Count > 0 || Preferences.Found == PreferencesFound.Restored)
+            Tell("window.save.damaged");
+        TellOfTrouble();
+        After(SecondsUntilProved, KeepIfProved);
+    }
+
+    private void KeepIfProved()
+    {
+        if (IsLocked || Log.HasCaughtError)
+            return;
+        Preferences.Delete(ReplacedKey);
+        // Records that gather their changes join, so that wallet and island of the copy fit together.
+        Preferences.Saving.Send();
+        Preferences.KeepAsGood();
+    }
+
+    private void TellOfTrouble()
+    {
+        if (!_hasIsland || Preferences.Trouble == SavingTrouble.None)
+            return;
+        if (Preferences.Trouble == SavingTrouble.DiskFull)
+            Tell("window.save.full");
+        else
+            Tell("window.save.refused");
     }
 }

@@ -39,7 +39,7 @@ public sealed class PreferencesTests
         StartAnew();
 
         Assert.That((Preferences.Get("name"), Preferences.GetInt("coins"), Preferences.Has("gone"), Preferences.GetInt("name", 7)), Is.EqualTo(("Öl 罐 😀", -120, false, 7)));
-        Assert.That(Preferences.WasRestored, Is.False);
+        Assert.That(Preferences.Found, Is.EqualTo(PreferencesFound.Whole));
     }
 
     [TestCase(0.5, TestName = "half a file")]
@@ -56,7 +56,7 @@ public sealed class PreferencesTests
 
         StartAnew();
 
-        Assert.That((Preferences.GetInt("coins"), Preferences.WasRestored), Is.EqualTo((10, true)));
+        Assert.That((Preferences.GetInt("coins"), Preferences.Found), Is.EqualTo((10, PreferencesFound.Restored)));
     }
 
     [Test]

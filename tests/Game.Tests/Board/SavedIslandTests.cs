@@ -112,6 +112,8 @@ public sealed class SavedIslandTests
         Log.Written.Listen(line => log.Add(line.Text));
         _game.Arrive();
         Assert.That(Island.Pieces.Select(piece => piece.obid), Is.SupersetOf(new[] { "CH1_A", "PR_C4", "RC_ZZ", "OB1_A", "A1" }));
+        _game.Stage.Click("UIMessageBoxEx/OKBtn");
+        _game.Stage.Run(1);
         foreach ((int x, int y) in new[] { (25, 9), (27, 9), (27, 11) })
         {
             _game.Tap(x, y);
@@ -121,7 +123,7 @@ public sealed class SavedIslandTests
             _game.Stage.Run(1);
         }
         Assert.That(Island.Pieces.Select(piece => piece.obid), Is.EquivalentTo(new[] { "PR_C4", "RC_ZZ", "A1", "A1" }));
-        foreach (string obid in new[] { "Dragon7", "PR_C4", "RC_ZZ", "OB1_A" })
+        foreach (string obid in new[] { "Dragon7", "curLimit", "RC_ZZ", "OB1_A was beyond" })
             Assert.That(log.Where(line => line.Contains(obid, StringComparison.Ordinal)), Has.Exactly(1).Items, obid);
     }
 

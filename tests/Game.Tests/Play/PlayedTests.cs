@@ -19,6 +19,9 @@ public sealed class PlayedTests
         Assert.That(player.Errors, Is.Empty);
         Assert.That(LevelManager.Instance.currentLevel, Is.AtLeast(2));
         Assert.That(DataMap.Instance.GetClearedAreaCount(), Is.AtLeast(1));
+
+        game.Restart(isKilled: true);
+        Assert.That(GameSaveData.Instance.Damaged, Is.Empty, "Nothing that play saves may count as damage.");
     }
 
     /// <summary>Judges the balance of the tables: it fails when prices make the first hour too slow.</summary>

@@ -47,30 +47,40 @@ public sealed class GameSaveDataTests
         _stage.Click("OKBtn");
         _stage.Run(1);
         EventDefine.GAME_START.Send();
+        _stage.Run(1);
+        Assert.That(_stage.All<UIMessageBoxExLogic>(), Is.Empty, "Nor is it told again on the way back from another island.");
         _stage.Restart(isKilled: false, TimeSpan.Zero);
-        Assert.That(UIManager.Instance.GetUICount(), Is.Zero, "he reads it once");
+        _stage.Run(1);
+        Assert.That(_stage.All<UIMessageBoxExLogic>(), Is.Empty, "It is told once.");
         Assert.That(GameSaveData.Instance.Damaged, Is.Empty);
     }
 
-    [Test]
-    public void AFullDiskIsToldOnceAndTriedAgain()
+    [TestCase(true, true, "no room", TestName = "a disk that fills up in play", IncludePlatform = "Linux")]
+    [TestCase(true, false, "no room", TestName = "a disk that is full from the start", IncludePlatform = "Linux")]
+    [TestCase(false, false, "not allowed", TestName = "files that may not be written")]
+    public void TroubleInSavingIsToldOnceAndTriedAgain(bool isFull, bool isInPlay, string sentence)
     {
-        PlayerStage.Load();
+        if (isInPlay)
+            PlayerStage.Load();
+        Preferences.Set("first", "frame");
         _stage.Run(2);
-        // Nothing can be written where a folder stands.
         string[] files = [Path.Combine(App.DataFolder, "preferences.1"), Path.Combine(App.DataFolder, "preferences.2")];
         foreach (string file in files)
         {
             File.Delete(file);
-            Directory.CreateDirectory(file);
+            // Nothing can be written where a folder stands.
+            _ = isFull ? File.CreateSymbolicLink(file, "/dev/full") : Directory.CreateDirectory(file);
         }
+        Preferences.Set("second", "frame");
+        _stage.Run(1);
+        if (!isInPlay)
+            PlayerStage.Load();
         DataUser.Instance.UpdateCoin(12, onlyData: false, Define.CurrencyChangeType.UNKNOW);
         _stage.Run(25);
         Assert.That(_stage.All<UIMessageBoxExLogic>(), Has.Count.EqualTo(1));
-        Assert.That(_stage.Text("UIMessageBoxEx/Content"), Does.Contain("no room"));
+        Assert.That(_stage.Text("UIMessageBoxEx/Content"), Does.Contain(sentence));
 
-        foreach (string file in files)
-            Directory.Delete(file);
+        Array.ForEach(files, isFull ? File.Delete : Directory.Delete);
         _stage.Run(11);
         _stage.Restart(isKilled: true, TimeSpan.Zero);
         Assert.That(DataUser.Instance.dataUserSave.coin, Is.EqualTo(12));

@@ -25,14 +25,11 @@ public sealed partial class UIMap
         {
             if (record.BeginNoLaterThan(Utils.GetTimeStamp()))
                 Log.Warn($"{record.obid} was busy before its time. It begins anew.");
-            if (record.curLimit < 0)
-            {
-                Log.Warn($"{record.obid} had {record.curLimit} harvests left. It has withered.");
-                record.curLimit = 0;
-            }
+            if (PieceLimits.Keep(record))
+                Log.Warn($"{record.obid} was beyond what its tables allow. It is kept within them.");
             foreach (string gift in record.loots?.Keys.Where(gift => PieceGrammar.GetPieceTypeByKey(gift) == Define.PieceType.UNKNOW).ToList() ?? [])
             {
-                Log.Warn($"{record.obid} held \"{gift}\", which nobody knows.");
+                GameSaveData.Instance.NoteLoss($"{record.obid} held \"{gift}\", which nobody knows.");
                 record.loots?.Remove(gift);
             }
             if (PieceFactory.Restore(record) is not { } data)
@@ -63,7 +60,7 @@ public sealed partial class UIMap
     /// <summary>A later version may know it.</summary>
     private static void PutAside(PieceSaveData record)
     {
-        Log.Warn($"Nobody knows the piece \"{record.obid}\". It is put aside.");
+        GameSaveData.Instance.NoteLoss($"Nobody knows the piece \"{record.obid}\". It is put aside.");
         TAEvent.SendEvent("save_invalid", new OrderedDictionary<string, object?> { ["save_invalid"] = record.obid });
         record.isBuildingActive = true;
         record.isRedWorker = false;

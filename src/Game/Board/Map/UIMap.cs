@@ -48,10 +48,15 @@ public sealed partial class UIMap : Component, IBoard
     private IEnumerator<Wait> OnMapDataInit()
     {
         yield return Wait.Frame;
-        yield return Run(CreateGameMap());
-        yield return Run(CreateFogs());
         var homeless = new List<(PieceSaveData Record, MergeObject Data)>();
-        yield return Run(LoadUserData(homeless));
+        foreach (IEnumerator<Wait> steps in new[] { CreateGameMap(), CreateFogs(), LoadUserData(homeless) })
+        {
+            Routine building = Run(steps);
+            yield return building;
+            // Half an island must not be played on. IslandWatch takes over.
+            if (building.HasFailed)
+                yield break;
+        }
         CalTileAvailable();
         foreach ((PieceSaveData record, MergeObject data) in homeless)
             FindHome(record, data);

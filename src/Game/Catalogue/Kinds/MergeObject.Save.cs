@@ -3,6 +3,9 @@ namespace Quillmere;
 /// <content>Saving and restoring a piece.</content>
 public abstract partial class MergeObject
 {
+    /// <summary>Its level stands in its record. For all other pieces the name decides it.</summary>
+    internal bool HasSavedLevel => this is Castle or Mine or BoostWR;
+
     /// <summary>Fills a record with all that this piece needs to come back.</summary>
     /// <param name="grassIndex">The tile that it stands on.</param>
     public PieceSaveData Save(int grassIndex)
@@ -31,7 +34,7 @@ public abstract partial class MergeObject
         castTime = record.castTime;
         startTime = record.startTime;
         // Some old records lack the level; the one read from the name holds then.
-        if (record.level > 0)
+        if (HasSavedLevel && record.level > 0)
             level = record.level;
         loots = record.loots ?? [];
         Read(record);

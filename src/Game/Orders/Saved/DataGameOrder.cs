@@ -14,7 +14,6 @@ public sealed class DataGameOrder : Singleton<DataGameOrder>
     {
         GameOrderDataSave? stored = GameSaveData.Instance.Load<GameOrderDataSave>(SaveName);
         _save = stored ?? new GameOrderDataSave();
-        _save.gameOrderList ??= [];
         int dropped = _save.gameOrderList.RemoveAll(IsUnknown);
         if (stored is null || dropped > 0)
             Save();
@@ -105,11 +104,11 @@ public sealed class DataGameOrder : Singleton<DataGameOrder>
 
     private static float SecondsOfRecipe(GameOrderData order) => (order.Recipe?.delay ?? 0) - (Utils.GetTimeStamp() - order.startTime);
 
-    private static bool IsUnknown(GameOrderData? order)
+    private static bool IsUnknown(GameOrderData order)
     {
-        bool isKnown = order?.Recipe is not null && PieceGrammar.GetPieceInfo(order.characterId).characterType is not (Define.Character.UNKNOW or Define.Character.WORKER_1);
+        bool isKnown = order.Recipe is not null && PieceGrammar.GetPieceInfo(order.characterId).characterType is not (Define.Character.UNKNOW or Define.Character.WORKER_1);
         if (!isKnown)
-            Log.Warn($"\"{order?.characterId}\" has asked for \"{order?.uid}\", which this game does not know. The order is dropped.");
+            Log.Warn($"\"{order.characterId}\" has asked for \"{order.uid}\", which this game does not know. The order is dropped.");
         return !isKnown;
     }
 

@@ -9,9 +9,11 @@ public sealed class GameOrderData
     private const int LongestCooking = 3600;
 
     /// <summary>The character, such as "NPC_A".</summary>
+    [Owned]
     public string characterId { get; set; } = "";
 
     /// <summary>The recipe.</summary>
+    [Owned]
     public string uid { get; set; } = "";
 
     /// <summary>When the cooking began, in seconds since 1970; 0: nobody cooks it yet.</summary>

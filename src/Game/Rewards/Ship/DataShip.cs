@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine;
 
 namespace Quillmere;
 
@@ -16,6 +15,8 @@ public sealed class DataShip : Singleton<DataShip>
     public void Init()
     {
         _save = GameSaveData.Instance.Load<ShipDataSave>(SaveName) ?? new ShipDataSave();
+        foreach ((int index, ShipData ship) in _save.shipList)
+            ship.shipIndex = index;
         foreach (ShipData ship in GetShipList())
             RemoveUnknown(ship);
         Save();
@@ -36,9 +37,10 @@ public sealed class DataShip : Singleton<DataShip>
         }
         if (!_save.shipList.ContainsKey(data.shipIndex))
         {
-            data.shipIndex = ++_save.shipIndex;
-            if (_save.shipIndex == int.MaxValue)
-                _save.shipIndex = 0;
+            do
+                _save.shipIndex = _save.shipIndex is < 0 or int.MaxValue ? 1 : _save.shipIndex + 1;
+            while (_save.shipList.ContainsKey(_save.shipIndex));
+            data.shipIndex = _save.shipIndex;
         }
         _save.shipList[data.shipIndex] = data;
         Save();
@@ -77,7 +79,7 @@ public sealed class DataShip : Singleton<DataShip>
     {
         foreach (string obid in ship.loots.Keys.Where(obid => PieceFactory.Create(obid) is null).ToList())
         {
-            Log.Warn($"Nobody knows \"{obid}\", which a ship brings. It is left out.");
+            GameSaveData.Instance.NoteLoss($"Nobody knows \"{obid}\", which a ship brings. It is left out.");
             ship.loots.Remove(obid);
         }
         if (ship.loots.Count == 0)

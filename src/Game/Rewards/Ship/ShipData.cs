@@ -7,6 +7,7 @@ public sealed class ShipData
     public int shipIndex { get; set; }
 
     /// <summary>By name.</summary>
+    [Owned(OwnedAttribute.MostLoot)]
     public OrderedDictionary<string, int> loots { get; set; } = [];
 
     /// <summary>Where it lies on the board; all 0: nowhere yet.</summary>

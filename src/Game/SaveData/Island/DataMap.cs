@@ -23,11 +23,10 @@ public sealed class DataMap : Singleton<DataMap>
     public void Init()
     {
         _save = GameSaveData.Instance.Load<DataMapSave>(DataMapSaveName) ?? new DataMapSave();
-        // Old records hold null in place of an empty list.
-        _save.pieces ??= [];
-        _save.areas ??= [];
-        _save.lootList ??= [];
-        _save.invalidPieceDic ??= [];
+        foreach ((int index, PieceSaveData piece) in _save.pieces)
+            piece.objectIndex = index;
+        // A counter that is too low would give a new piece the number of a saved one.
+        _save.objectIndex = _save.pieces.Keys.Concat(_save.invalidPieceDic.Keys).Append(_save.objectIndex).Max();
         Save();
         Preferences.Saving.Listen(SaveNow);
         StorageManager.Instance.RegDataClass(DataMapSaveName);

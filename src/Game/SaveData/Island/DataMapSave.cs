@@ -10,6 +10,7 @@ public sealed class DataMapSave
     public List<AreaState> areas { get; set; } = [];
 
     /// <summary>The highest number that a piece has got.</summary>
+    [Owned]
     public int objectIndex { get; set; }
 
     /// <summary>Only in old records; no longer written.</summary>
@@ -22,9 +23,11 @@ public sealed class DataMapSave
 /// <summary>An area of the island that is open to the player.</summary>
 public sealed class AreaState
 {
+    [Owned]
     public string areaId { get; set; } = "";
 
     /// <summary>See <see cref="FogStatus"/>.</summary>
+    [Owned(most: FogStatus.Unlocked)]
     public int fogStatus { get; set; }
 }
 

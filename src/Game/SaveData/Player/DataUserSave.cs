@@ -21,22 +21,30 @@ public sealed class DataUserSave
     /// <summary>Seconds that were left until the next point of energy at <see cref="offlineTime"/>.</summary>
     public int energyTime { get; set; }
 
+    [Owned]
     public int exp { get; set; }
 
     /// <summary>All levels up to this one have paid.</summary>
+    [Owned]
     public int rewardedLevel { get; set; } = 1;
 
+    [Owned]
     public int mana { get; set; }
 
+    [Owned]
     public int crystal { get; set; }
 
+    [Owned]
     public int coin { get; set; }
 
     /// <summary>How much energy comes back by itself.</summary>
+    [Owned]
     public int energy { get; set; } = 78;
 
+    [Owned]
     public int curEnergy { get; set; }
 
+    [Owned(most: 100)]
     public int worker { get; set; } = 2;
 
     /// <summary>Free workers.</summary>
@@ -54,6 +62,7 @@ public sealed class DataUserSave
     public bool freeScratchArrow { get; set; } = true;
 
     /// <summary>The larder: ingredients of dishes and how many there are.</summary>
+    [Owned]
     public OrderedDictionary<string, int> orders { get; set; } = [];
 
     public bool isFirstDay { get; set; }

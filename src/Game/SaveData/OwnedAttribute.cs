@@ -1,0 +1,16 @@
+namespace Quillmere;
+
+/// <summary>
+/// Marks a saved member that says what the player owns: a count, a name, or a list or map of them. A count below 0 or above
+/// <see cref="Most"/> is damage, so choose a limit that play never reaches. So is an empty name, and a null where the good
+/// copy has something.
+/// </summary>
+/// <param name="most">The default leaves room to add without an overflow.</param>
+[AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
+public sealed class OwnedAttribute(int most = 1_000_000_000) : Attribute
+{
+    /// <summary>For pieces of one name that wait in a piece or a ship.</summary>
+    public const int MostLoot = 100_000;
+
+    public int Most { get; } = most;
+}

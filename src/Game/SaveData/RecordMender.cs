@@ -1,0 +1,159 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization.Metadata;
+using Engine.Assets;
+
+namespace Quillmere;
+
+/// <summary>
+/// The one rule for damage in saved records. A value is damaged if its class cannot hold it (a wrong type, a null where none
+/// may be, a number that is none, what <see cref="OwnedAttribute"/> forbids), or if only the good copy has it.
+/// What the good copy has in the same place takes over; failing that, a member keeps its default and an item is dropped.
+/// All else in the record stays as new as it is.
+/// </summary>
+internal sealed class RecordMender
+{
+    private static readonly ConcurrentDictionary<JsonPropertyInfo, OwnedAttribute?> Marks = new();
+
+    private readonly List<string> _damage = [];
+    private bool _hasLost;
+
+    /// <param name="type">The class of the record.</param>
+    /// <param name="text">As it was saved; empty if there is none.</param>
+    /// <param name="good">The same record in the good copy; empty if there is none.</param>
+    public static MendedRecord Mend(Type type, string text, string good)
+    {
+        if (text.Length == 0 && good.Length == 0)
+            return new MendedRecord("", [], HasLost: false);
+        var mender = new RecordMender();
+        JsonNode? record = mender.Mended(Parse(text), Parse(good), Json.ShapeOf(type), owned: null, "the whole text");
+        return new MendedRecord(record?.ToJsonString() ?? "", mender._damage, mender._hasLost);
+    }
+
+    private static JsonNode? Parse(string text)
+    {
+        try
+        {
+            return text.Length == 0 ? null : JsonNode.Parse(text, documentOptions: new JsonDocumentOptions { AllowDuplicateProperties = false });
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private static bool Fits(JsonNode value, JsonTypeInfo shape, OwnedAttribute? owned)
+    {
+        if (shape.Kind != JsonTypeInfoKind.None)
+            return shape.Kind == JsonTypeInfoKind.Enumerable ? value is JsonArray : value is JsonObject;
+        try
+        {
+            // Most values of an island are whole numbers, and the serializer takes far longer to say so.
+            object? read = shape.Type == typeof(int) && value is JsonValue plain && plain.TryGetValue(out int whole) ? whole : value.Deserialize(shape);
+            return read switch
+            {
+                float number => float.IsFinite(number),
+                double number => double.IsFinite(number),
+                int number when owned is not null => number >= 0 && number <= owned.Most,
+                string name when owned is not null => name.Length > 0,
+                _ => true,
+            };
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Names are read without regard to case.</summary>
+    private static string? KeyOf(JsonObject? record, string member) =>
+        record?.ContainsKey(member) == true ? member : record?.Select(entry => entry.Key).FirstOrDefault(key => key.Equals(member, StringComparison.OrdinalIgnoreCase));
+
+    /// <returns>The value itself, mended within; or what takes its place; or null if nothing does.</returns>
+    private JsonNode? Mended(JsonNode? value, JsonNode? good, JsonTypeInfo shape, OwnedAttribute? owned, string place)
+    {
+        if (value is null || !Fits(value, shape, owned))
+        {
+            _damage.Add(place);
+            _hasLost |= good is null;
+            return good is null ? null : Mended(good.DeepClone(), null, shape, owned, place);
+        }
+        if (shape.Kind == JsonTypeInfoKind.Object)
+            MendMembers(value.AsObject(), good as JsonObject, shape);
+        else if (shape is { Kind: JsonTypeInfoKind.Dictionary, ElementType: { } entry })
+            MendMap(value.AsObject(), good as JsonObject, shape.KeyType, Json.ShapeOf(entry), owned);
+        else if (shape is { Kind: JsonTypeInfoKind.Enumerable, ElementType: { } item })
+            MendList(value.AsArray(), good as JsonArray, Json.ShapeOf(item), owned);
+        return value;
+    }
+
+    private void MendMembers(JsonObject record, JsonObject? good, JsonTypeInfo shape)
+    {
+        // What is only computed is written, but never read.
+        foreach (JsonPropertyInfo member in shape.Properties.Where(member => member.Set is not null || member.AssociatedParameter is not null))
+        {
+            string? key = KeyOf(record, member.Name);
+            JsonNode? value = key is null ? null : record[key];
+            JsonNode? kept = KeyOf(good, member.Name) is { } goodKey ? good?[goodKey] : null;
+            JsonTypeInfo inner = Json.ShapeOf(member.PropertyType);
+            OwnedAttribute? owned = OwnedOf(member);
+            key ??= member.Name;
+            if (value is null && IsHarmlessGap(record.ContainsKey(key), kept, member, inner))
+            {
+                if (!member.IsGetNullable)
+                    record.Remove(key);
+            }
+            else if (Mended(value, kept, inner, owned, member.Name) is not { } mended)
+            {
+                record.Remove(key);
+            }
+            else if (mended != value)
+            {
+                record[key] = mended;
+            }
+        }
+    }
+
+    /// <summary>Records of older versions lack members, and hold null for an empty list or map.</summary>
+    private static bool IsHarmlessGap(bool isNull, JsonNode? good, JsonPropertyInfo member, JsonTypeInfo shape)
+    {
+        if (isNull && member.IsGetNullable && OwnedOf(member) is null)
+            return true;
+        bool mayLack = !isNull || shape.Kind is JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary;
+        return mayLack && good is (null or JsonArray { Count: 0 } or JsonObject { Count: 0 });
+    }
+
+    private static OwnedAttribute? OwnedOf(JsonPropertyInfo member) =>
+        Marks.GetOrAdd(member, static member => member.AttributeProvider?.GetCustomAttributes(typeof(OwnedAttribute), inherit: false).FirstOrDefault() as OwnedAttribute);
+
+    private void MendMap(JsonObject map, JsonObject? good, Type? keyType, JsonTypeInfo shape, OwnedAttribute? owned)
+    {
+        foreach ((string key, JsonNode? value) in map.ToList())
+        {
+            bool isKey = keyType != typeof(int) || int.TryParse(key, CultureInfo.InvariantCulture, out _);
+            if (Mended(isKey ? value : null, good?[key], shape, owned, key) is not { } mended)
+                map.Remove(key);
+            else if (mended != value)
+                map[key] = mended;
+        }
+    }
+
+    private void MendList(JsonArray list, JsonArray? good, JsonTypeInfo shape, OwnedAttribute? owned)
+    {
+        for (int i = list.Count - 1; i >= 0; i--)
+        {
+            if (Mended(list[i], good?.ElementAtOrDefault(i), shape, owned, "an item") is not { } mended)
+                list.RemoveAt(i);
+            else if (mended != list[i])
+                list[i] = mended;
+        }
+    }
+}
+
+/// <summary>A record as its class can read it.</summary>
+/// <param name="Text">Empty if there is no record.</param>
+/// <param name="Damage">Where it was damaged, for the log.</param>
+/// <param name="HasLost">The good copy could not make up for all of it.</param>
+internal sealed record MendedRecord(string Text, IReadOnlyList<string> Damage, bool HasLost);
