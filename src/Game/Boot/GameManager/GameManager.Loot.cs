@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 
 namespace Quillmere;
 
@@ -14,8 +15,10 @@ public sealed partial class GameManager
     /// <param name="start">The tile that it comes from.</param>
     /// <param name="loots">By name; it stays as it is.</param>
     /// <param name="source">Why.</param>
-    /// <param name="from">A place over the board from which it flies; null: it jumps from the tile.</param>
-    public OrderedDictionary<string, int> LooksDrop(UIGrass start, IReadOnlyDictionary<string, int> loots, CreatePieceSource source = CreatePieceSource.Normal, Vector2? from = null)
+    /// <param name="delay">Seconds until the pieces jump out. They are on their tiles and in the save at once.</param>
+    /// <param name="dropPos">A place over the board from which it flies; null: it jumps from the tile.</param>
+    public OrderedDictionary<string, int> LooksDrop(
+        UIGrass start, IReadOnlyDictionary<string, int> loots, CreatePieceSource source = CreatePieceSource.Normal, float delay = 0, Vector2? dropPos = null)
     {
         UIMap board = start.Board;
         var leftover = new OrderedDictionary<string, int>();
@@ -39,33 +42,45 @@ public sealed partial class GameManager
         foreach (string obid in units.OrderBy(obid => obid[0]))
         {
             UIGrass? tile = board.FindEmptyGrass(start, obid, count: 1).FirstOrDefault();
-            UIPiece? piece = tile == null ? null : PieceManager.Instance.CreatePieceById(obid, tile, from is null ? start : null, source);
-            if (piece == null)
-            {
+            if (tile == null || !DealPieceGen(tile, obid, start, source, delay, dropPos))
                 leftover[obid] = leftover.GetValueOrDefault(obid) + 1;
-                continue;
-            }
-            piece.FogUnLock(actualUnlock: true, isFly: true);
-            if (from is { } place)
-            {
-                piece.SetPositionToFlyer(place);
-                piece.OnPieceFlyToGrass();
-            }
         }
         if (units.Count > 0)
             AudioManager.PlaySound("pop");
         return leftover;
     }
 
-    /// <summary>The same for what comes from no tile, such as a ship: it lands near the place that it flies from.</summary>
-    /// <inheritdoc cref="LooksDrop(UIGrass, IReadOnlyDictionary{string, int}, CreatePieceSource, Vector2?)"/>
-    public OrderedDictionary<string, int> LooksDrop(Vector2 from, IReadOnlyDictionary<string, int> loots, CreatePieceSource source)
+    /// <summary>The same for what comes from no tile: it lands near a place. A ship's loot flies from there.</summary>
+    /// <param name="dropPos">In the world; null: the middle of the view.</param>
+    /// <inheritdoc cref="LooksDrop(UIGrass, IReadOnlyDictionary{string, int}, CreatePieceSource, float, Vector2?)"/>
+    public OrderedDictionary<string, int> LooksDrop(Vector2? dropPos, IReadOnlyDictionary<string, int> loots, CreatePieceSource source, float delay = 0)
     {
         UIMap? board = UIMap.Current;
-        UIGrass? nearest = board == null ? null : board.GetGrassWithMinDis(from);
+        Vector2 place = dropPos ?? Camera.Main.Transform.Position;
+        UIGrass? nearest = board == null ? null : board.GetGrassWithMinDis(place);
         if (nearest != null)
-            return LooksDrop(nearest, loots, source, from);
+            return LooksDrop(nearest, loots, source, delay, source == CreatePieceSource.OpenShip ? place : null);
         ShowTip(Tip.BoardIsFull);
         return new OrderedDictionary<string, int>(loots);
+    }
+
+    /// <summary>Makes one piece of a drop; false if it found no room.</summary>
+    private static bool DealPieceGen(UIGrass tile, string obid, UIGrass start, CreatePieceSource source, float delay, Vector2? dropPos)
+    {
+        bool jumpsNow = dropPos is null && delay <= 0;
+        UIPiece? piece = PieceManager.Instance.CreatePieceById(obid, tile, jumpsNow ? start : null, source);
+        if (piece == null)
+            return false;
+        piece.FogUnLock(actualUnlock: true, isFly: true);
+        if (dropPos is { } place)
+        {
+            piece.SetPositionToFlyer(place);
+            piece.OnPieceFlyToGrass();
+        }
+        else if (!jumpsNow)
+        {
+            piece.JumpLater(start, delay);
+        }
+        return true;
     }
 }

@@ -219,15 +219,8 @@ public sealed class UIBuilding : UIPiece
     /// <summary>Somebody should ask a worker to work here.</summary>
     private void ShowMark(bool isShown)
     {
-        if (isShown && _mark == null)
-        {
-            _mark = EffectPool.Instance.PlayLoopEffect(Mark, new Vector2(19, 30), Parts.uiImageParent);
+        ShowLoop(ref _mark, Mark, isShown, Parts.uiImageParent, new Vector2(19, 30));
+        if (_mark != null)
             _mark.Transform.SetScale(0.5f);
-        }
-        else if (!isShown && _mark != null)
-        {
-            EffectPool.Instance.PushLoopEffect(Mark, _mark);
-            _mark = null;
-        }
     }
 }

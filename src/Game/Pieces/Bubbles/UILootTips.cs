@@ -27,6 +27,14 @@ public class UILootTips : Component
         Host.Require<Animator>().Play("out", Host.Destroy);
     }
 
+    /// <summary>Turns red: what it shows would find no room.</summary>
+    public void ShowFull(bool isFull = true)
+    {
+        UILootTipsBase parts = Host.Require<UILootTipsBase>();
+        parts.uiRed.Active = isFull;
+        parts.uiNormal.Active = !isFull;
+    }
+
     protected static T Make<T>()
         where T : UILootTips, new() => Templates.Make("Prefabs/UI/UILootTips", UIControl.Shown.uiGameCanvas.Host).Add<T>();
 
@@ -42,14 +50,17 @@ public class UILootTips : Component
 
     protected void Show(UIPiece piece)
     {
+        if (piece.data.loots.Count == 0)
+        {
+            Hide();
+            return;
+        }
         _piece = piece;
         UILootTipsBase parts = Host.Require<UILootTipsBase>();
         Sprite? first = SpritesManager.Instance.GetSpriteById(piece.data.loots.First().Key);
         parts.uiIcon.Sprite = parts.uiRedIcon.Sprite = first;
         // Decided now; it does not change while the bubble is open.
-        bool isFull = piece.Board.IsReady && piece.Board.GrassIsFull();
-        parts.uiRed.Active = isFull;
-        parts.uiNormal.Active = !isFull;
+        ShowFull(piece.Board.IsReady && piece.Board.GrassIsFull());
         Host.Require<Button>().Clicked = () =>
         {
             if (_piece != null)

@@ -1,4 +1,6 @@
 using CorvellGame;
+using Engine.Drawing;
+using Engine.Motion;
 
 namespace Quillmere;
 
@@ -22,8 +24,11 @@ public sealed class UIRemoveTipsLogic : UIRemoveTips
         if (_clearing is null)
             return;
         m_Bar.ShowStill(_clearing.delay);
+        m_Bar.Host.Require<Image>().FadeTo(0.3f, 0.8f).Loop(back: true);
         m_CleartBtn.Show(Define.Currency.ENERGY, _clearing.EnergyCost, DataUser.Instance.dataUserSave.curEnergy);
     }
+
+    protected override void RemoveFromScene(float time) => Host.Destroy();
 
     protected override void OnClick(string name)
     {

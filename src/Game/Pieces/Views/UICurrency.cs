@@ -1,21 +1,82 @@
 using System.Numerics;
 using CorvellGame;
+using Engine;
 
 namespace Quillmere;
 
 /// <summary>Coins, crystals or mana on the ground. A tap offers to pick them up.</summary>
 public sealed class UICurrency : UIPiece
 {
+    private SceneObject? _lightEffect;
+
+    private Define.Currency Kind => ((Currency)data).objType;
+
+    private bool IsRich => Kind switch
+    {
+        Define.Currency.COIN => data.level >= 6,
+        Define.Currency.MANA or Define.Currency.CRYSTAL => data.level >= 5,
+        _ => false,
+    };
+
+    private string Light => $"eff_{obid}_light";
+
+    public override void Init()
+    {
+        base.Init();
+        ShowLightEffect();
+    }
+
+    public override void SetPurple(bool isPurple)
+    {
+        base.SetPurple(isPurple);
+        if (isPurple)
+            HideLightEffect();
+        else
+            ShowLightEffect();
+    }
+
+    public override void ShowIdle() => ShowHarvest();
+
+    /// <summary>The top level breathes: merging cannot make it richer.</summary>
+    public void ShowHarvest()
+    {
+        if (data.level == data.GetMaxLevel())
+            PlayIdle("effects_building_state1");
+    }
+
+    public void ShowLightEffect() => ShowLoop(ref _lightEffect, Light, IsRich && IsInReach, Parts.uiImage.Transform);
+
+    public void HideLightEffect() => ShowLoop(ref _lightEffect, Light, isShown: false, Parts.uiImage.Transform);
+
+    public override void ShowArrowDelay(float delay) => ShowArrow(delay);
+
+    /// <summary>Only mana is pointed at, and the camera goes there.</summary>
+    /// <param name="delay">Seconds; with 0 or less an arrow is only taken away.</param>
+    public void ShowArrow(float delay)
+    {
+        if (AttachGrass is not { FogStatus: TileFog.None })
+            return;
+        HideArrowDelay();
+        if (Kind == Define.Currency.MANA && delay > 0)
+            ForceShowArrowDelay(delay);
+    }
+
     public override void OpenUI()
     {
-        if (data is Currency { objType: Define.Currency.COIN or Define.Currency.CRYSTAL, level: <= 1 })
+        if (Kind is Define.Currency.COIN or Define.Currency.CRYSTAL && data.level <= 1)
         {
             GameManager.Instance.ShowTip(Tip.TooSmallToCollect);
             return;
         }
         base.OpenUI();
-        Offer(() => UICollectPopupLogic.Create(this, Collect));
+        if (!IsOffering)
+            Offer(() => UICollectPopupLogic.Create(this, Collect));
     }
+
+    /// <summary>An arrow stays.</summary>
+    public override void CloseOperation() => CloseOffer();
+
+    public override void Destory() => HideLightEffect();
 
     private void Collect()
     {
@@ -24,13 +85,12 @@ public sealed class UICurrency : UIPiece
             return;
         Vector2 place = Transform.Position;
         EffectPool.Instance.PlayEffect("effects_harvestglow", place);
-        AudioManager.PlaySound(((Currency)data).objType switch
+        AudioManager.PlaySound(Kind switch
         {
             Define.Currency.COIN => "CoinClick",
             Define.Currency.CRYSTAL => "DiamondClick",
             _ => "EnergyClick",
         });
-        string name = obid;
         MergeObject piece = data;
         tile.RemovePiece(destroy: true);
         GameManager.Instance.PayAll(worth.spawnResources, place, Define.CurrencyChangeType.PIECE);

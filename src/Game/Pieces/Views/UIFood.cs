@@ -6,6 +6,7 @@ namespace Quillmere;
 public sealed class UIFood : UIPiece
 {
     private const float SecondsOfArrow = 5;
+    private const float SecondsOfLeaving = 0.13f;
 
     public override void Init()
     {
@@ -39,7 +40,7 @@ public sealed class UIFood : UIPiece
         // One without a recipe waits for a game that knows it.
         if (tile == null || data.loots.Count == 0)
             return;
-        data.loots = GameManager.Instance.LooksDrop(tile, data.loots);
+        data.loots = GameManager.Instance.LooksDrop(tile, data.loots, delay: SecondsOfLeaving);
         if (data.loots.Count > 0)
         {
             UIMap.Save(this);

@@ -54,6 +54,23 @@ public partial class UIPiece
         });
     }
 
+    /// <summary>It waits unseen on its locked tile, and then jumps there from another.</summary>
+    internal void JumpLater(UIGrass start, float delay)
+    {
+        UIGrass home = Tile;
+        CanvasGroup fade = Host.GetOrAdd<CanvasGroup>();
+        (fade.Alpha, home.Locked) = (0, true);
+        CloseLootsTips();
+        After(delay, () =>
+        {
+            (fade.Alpha, home.Locked) = (1, false);
+            NewAnimate(isFly: true);
+            OpenLootsTips();
+            if (!IsBigSize() && data is not Character)
+                JumpTo(start, Tile, AfterWithJumpTo);
+        });
+    }
+
     /// <summary>A trail takes the same way, and the ground glows where the piece comes down.</summary>
     private void Fly(List<Vector2> way, float seconds, bool curved, Action? arrived)
     {
