@@ -1,19 +1,21 @@
 namespace Quillmere.Demos;
 
-/// <summary>What a chest and a pack of seeds can hold, and how one of them is opened.</summary>
+/// <summary>What a chest can hold, and how it is opened.</summary>
 public sealed class ChestsDemo : WindowDemo
 {
     private int _opened;
 
     protected override void Open()
     {
-        if (PieceManager.Instance.plantLootWeight.Count == 0)
-            Load();
+        LoadTables();
         Show("CH3_B");
     }
 
-    private static void Load()
+    /// <summary>What the contents of chests are worked out from, unless a game has it already.</summary>
+    internal static void LoadTables()
     {
+        if (PieceManager.Instance.plantLootWeight.Count > 0)
+            return;
         PieceTypesManager.Instance.Init();
         PieceManager.Instance.LoadData();
         LevelManager.Instance.LoadLevelData();
@@ -30,7 +32,7 @@ public sealed class ChestsDemo : WindowDemo
             Stage.Run(1);
             Assert.That(_opened, Is.Zero);
         });
-        Step("has seeds", () => Show("SK2_PR"));
+        Step("has gems", () => Show("CH2_TR"));
         Step("is opened once", () =>
         {
             Stage.Click("OpenBtn");

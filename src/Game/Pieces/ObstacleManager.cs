@@ -1,53 +1,79 @@
 using CorvellGame;
 using Engine;
-using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>Shows a player of the third level an obstacle to cut, when he has done nothing for a while.</summary>
+/// <summary>Chooses one obstacle for a player of the third level, and points at it when he has left the obstacles alone for a while.</summary>
 public sealed class ObstacleManager : Singleton<ObstacleManager>
 {
     private const int LevelOfHint = 3;
     private const float QuietSeconds = 10;
 
-    private UIObstacle? _hinted;
     private Routine? _wait;
+
+    /// <summary>The "objectIndex" of the chosen obstacle; 0: none.</summary>
+    public int globalObjectIndex { get; private set; }
+
+    private static bool IsAtLevelOfHint => LevelManager.Instance.currentLevel == LevelOfHint;
+
+    private UIPiece? Chosen => globalObjectIndex > 0 && UIMap.Current != null ? UIMap.Current.GetPieceByObjectIndex(globalObjectIndex) : null;
 
     public void Init()
     {
-        Listen(EventDefine.GAME_START, ClearWaitTime);
-        Listen(EventDefine.USER_UPDATE_LEVEL, () =>
-        {
-            if (_wait is null)
-                ClearWaitTime();
-        });
-        Listen(Fingers.Down, _ => ClearWaitTime());
+        Listen(EventDefine.GAME_START, ProcessGlobalObjectIndex);
+        Listen(EventDefine.USER_UPDATE_LEVEL, LevelChange);
+        Listen(UIManager.Instance.ArrowShown, ClearWaitTime);
     }
 
-    /// <summary>The player does something: the arrow goes, and the waiting begins anew.</summary>
+    /// <summary>Chooses anew if this is the chosen obstacle.</summary>
+    public void SwapGlobalObjectIndex(int objectIndex)
+    {
+        if (objectIndex == globalObjectIndex)
+            globalObjectIndex = 0;
+        ProcessGlobalObjectIndex();
+    }
+
+    /// <summary>The player is busy with an obstacle or another arrow: this arrow goes, and the waiting begins anew.</summary>
     public void ClearWaitTime()
     {
-        _wait?.Stop();
-        _wait = null;
-        if (_hinted != null)
-            _hinted.HideArrowDelay();
-        _hinted = null;
-        if (LevelManager.Instance.currentLevel == LevelOfHint && GameManager.Instance.enterGame)
-            _wait = After(QuietSeconds, Hint);
+        UIPiece? chosen = Chosen;
+        if (chosen != null)
+            chosen.HideArrowDelay();
+        StartWaiting();
     }
 
-    private void Hint()
+    private void LevelChange()
+    {
+        if (GameManager.Instance.enterGame)
+            ProcessGlobalObjectIndex();
+    }
+
+    private void ProcessGlobalObjectIndex()
     {
         UIMap? board = UIMap.Current;
-        if (board == null || UIManager.Instance.GetUICount() > 0)
+        if (!IsAtLevelOfHint || globalObjectIndex > 0 || board == null)
             return;
-        // One with loot shows a bubble already.
-        List<UIObstacle> obstacles =
-            [.. board.Pieces.OfType<UIObstacle>().Where(piece => piece.data.loots.Count == 0 && piece.Obstacle.lastActiveTime <= 0 && piece.AttachGrass is { FogStatus: TileFog.None, IsAvailable: true })];
-        if (obstacles.Count == 0)
+        List<UIObstacle> candidates = board.GetAllObstaclePieces().FindAll(piece => piece.Obstacle.cutTimes != piece.data.level || piece.ShowsLoot);
+        if (candidates.Count > 0)
+            globalObjectIndex = candidates[RandomUtils.Range(0, candidates.Count - 1)].data.objectIndex;
+        StartWaiting();
+    }
+
+    private void StartWaiting()
+    {
+        _wait?.Stop();
+        _wait = globalObjectIndex > 0 ? After(QuietSeconds, WaitTimeUpdate) : null;
+    }
+
+    private void WaitTimeUpdate()
+    {
+        UIPiece? chosen = Chosen;
+        if (chosen == null)
             return;
-        _hinted = obstacles[RandomUtils.Range(0, obstacles.Count - 1)];
-        _hinted.ShowArrowDelay(0);
-        board.CameraMoveToPiece(_hinted);
+        if (chosen.ShowsLoot)
+            SwapGlobalObjectIndex(globalObjectIndex);
+        // The camera never flies from under the player's finger.
+        else if (IsAtLevelOfHint && !chosen.Board.IsTouchDown)
+            chosen.ForceShowArrowDelay(-1);
     }
 }

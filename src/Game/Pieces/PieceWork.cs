@@ -22,14 +22,16 @@ public sealed class PieceWork
         (_piece, _start, _length, _done) = (piece, start, length, done);
         piece.ShowWorker();
         if (showsTime)
-            _countdown = UIRemoveObstacleTimeLogic.Create(this, piece);
+            _countdown = UIRemoveObstacleTimeLogic.Create(piece.Transform.Position, Remaining, piece.data.objectIndex);
         _waiting = piece.RunWork(Wait());
     }
 
     /// <summary>Never more than the whole work; the clock may have gone back.</summary>
     public int Remaining => Math.Clamp(Utils.SecondsUntil(_start + _length), 0, _length);
 
-    public bool IsFree => Remaining <= ConstantsManager.FreeSeconds;
+    public bool ShowsTime => _countdown != null;
+
+    private bool IsFree => Remaining <= ConstantsManager.FreeSeconds;
 
     /// <summary>Shows a job that has begun, now or in an earlier run.</summary>
     /// <returns>Null if its time is up already: <paramref name="done"/> has run then, and no worker was shown.</returns>
@@ -37,7 +39,7 @@ public sealed class PieceWork
     /// <param name="start">When he began, in seconds since 1970.</param>
     /// <param name="length">Seconds of the whole work.</param>
     /// <param name="done">Runs once, when it is over.</param>
-    /// <param name="showsTime">A bubble counts down.</param>
+    /// <param name="showsTime">A bubble counts down. Its button sends <see cref="EventDefine.LAST_REMOVE_OBSTACLE_TIME"/>, which the piece has to answer.</param>
     public static PieceWork? Begin(UIPiece piece, long start, int length, Action done, bool showsTime)
     {
         if (Utils.GetTimeStamp() < start + length && length > 0)
@@ -58,15 +60,15 @@ public sealed class PieceWork
     public void Hide()
     {
         if (_countdown != null)
-            _countdown.Active = false;
+            _countdown.Hide();
     }
 
     public void Show()
     {
         if (_countdown == null)
             return;
-        _countdown.Active = true;
-        _countdown.Follow(_piece);
+        _countdown.Show();
+        _countdown.UpdatePosition(_piece.Transform.Position);
     }
 
     /// <summary>The worker goes, and the job is never finished afterwards.</summary>

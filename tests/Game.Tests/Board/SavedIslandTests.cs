@@ -118,8 +118,8 @@ public sealed class SavedIslandTests
         {
             _game.Tap(x, y);
             _game.Stage.Run(1);
-            if (UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIChestsLogic))
-                _game.Stage.Click("UIChests/OpenBtn");
+            if (UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIChestsLogic) || UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UISKPacksLogic))
+                _game.Stage.Click("OpenBtn");
             _game.Stage.Run(1);
         }
         Assert.That(Island.Pieces.Select(piece => piece.obid), Is.EquivalentTo(new[] { "PR_C4", "RC_ZZ", "A1", "A1" }));

@@ -210,7 +210,7 @@ public sealed class GiversTests
         Assert.That((obstacle.Obstacle.cutTimes, user.curWorker, user.curEnergy), Is.EqualTo((4, workers, energy - cost)));
 
         obstacle.StartCut();
-        int length = obstacle.Obstacle.castTime;
+        int length = obstacle.GetCalTimeRemaining();
         Assert.That(length, Is.GreaterThan(31));
         _game.Stage.Sleep(TimeSpan.FromSeconds(length - 31));
         _game.Tap(X, Y);
@@ -227,8 +227,8 @@ public sealed class GiversTests
     {
         _game.Tap(X, Y);
         _game.Stage.Run(1);
-        if (UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIChestsLogic))
-            _game.Stage.Click("UIChests/OpenBtn");
+        if (TileAt(X, Y).Piece is UIContainer)
+            _game.Stage.Click("OpenBtn");
         _game.Stage.Run(1);
     }
 

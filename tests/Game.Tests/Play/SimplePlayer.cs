@@ -175,8 +175,8 @@ internal sealed class SimplePlayer
         return chest != null && Watch("opening a chest", gone => gone == chest.data, () =>
         {
             _hand.Tap(chest);
-            if (UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIChestsLogic))
-                _hand.Click("UIChests/OpenBtn");
+            if (UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIChestsLogic) || UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UISKPacksLogic))
+                _hand.Click("OpenBtn");
             _game.Stage.Run(1);
         });
     }

@@ -9,7 +9,7 @@ public sealed class RemoveObstacleDemo : IslandDemo
     {
         UIObstacle piece = InView(Island.Pieces.OfType<UIObstacle>().Where(obstacle => obstacle.Obstacle.lastActiveTime == 0));
         _obstacle = piece.Obstacle;
-        UIRemoveObstacleLogic.Create(piece);
+        UIMiniPopup.Instance.Show(piece);
     }
 
     protected override void Steps() => Step("sends a worker", () =>

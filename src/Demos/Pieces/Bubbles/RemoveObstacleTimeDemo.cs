@@ -1,17 +1,21 @@
-using CorvellGame;
-
 namespace Quillmere.Demos;
 
-/// <summary>Counts down while a worker works on a piece, and lets the player skip the end.</summary>
+/// <summary>Counts down while a worker makes the last cut, and lets the player skip the end.</summary>
 public sealed class RemoveObstacleTimeDemo : IslandDemo
 {
-    private bool _done;
+    private MergeObject? _obstacle;
 
-    protected override void Open() => PieceWork.Begin(InView(Island.Pieces), Utils.GetTimeStamp(), length: 20, () => _done = true, showsTime: true);
+    protected override void Open()
+    {
+        var piece = (UIObstacle)Put("OB3_A");
+        _obstacle = piece.data;
+        piece.Obstacle.cutTimes = 2;
+        piece.StartCut();
+    }
 
     protected override void Steps() => Step("skips the end", () =>
     {
         Stage.Click("FreeBtn");
-        Assert.That(_done);
+        Assert.That(_obstacle?.loots.Count, Is.Positive);
     });
 }

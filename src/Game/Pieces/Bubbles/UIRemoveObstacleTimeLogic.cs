@@ -1,3 +1,4 @@
+using System.Numerics;
 using CorvellGame;
 
 namespace Quillmere;
@@ -5,25 +6,42 @@ namespace Quillmere;
 /// <summary>Counts down below a piece that a worker clears, and offers to skip the last seconds.</summary>
 public sealed class UIRemoveObstacleTimeLogic : UIRemoveObstacleTime
 {
-    private PieceWork? _work;
+    private long _end;
+    private int _objectIndex;
 
-    public static UIRemoveObstacleTimeLogic Create(PieceWork work, UIPiece piece)
+    private bool IsFree => m_Countdown.SecondsLeft <= ConstantsManager.FreeSeconds;
+
+    /// <param name="pos">The position of the piece.</param>
+    /// <param name="delay">Seconds that are left.</param>
+    /// <param name="objectIndex">Names the piece in the message that ends its job.</param>
+    public static UIRemoveObstacleTimeLogic Create(Vector2 pos, int delay, int objectIndex)
     {
-        UIRemoveObstacleTimeLogic bubble = UIControl.Hover<UIRemoveObstacleTimeLogic>(piece.Transform.Position);
-        bubble._work = work;
+        UIRemoveObstacleTimeLogic bubble = UIControl.Hover<UIRemoveObstacleTimeLogic>(pos);
+        (bubble._end, bubble._objectIndex) = (Utils.GetTimeStamp() + delay, objectIndex);
         return bubble;
     }
 
-    /// <summary>Stays below its piece.</summary>
-    public void Follow(UIPiece piece) => Host.Require<Bubble>().MoveTo(piece.Transform.Position);
+    public void Show() => Active = true;
 
-    protected override void OnStart()
+    public void Hide() => Active = false;
+
+    public void UpdatePosition(Vector2 pos) => Host.Require<Bubble>().MoveTo(pos);
+
+    protected override void OnStart() => m_Countdown.RunUntil(_end, ended: Finish, ticked: _ => FreeState());
+
+    protected override void OnClick(string name)
     {
-        if (_work is { } work)
-            m_Countdown.RunFor(work.Remaining, ticked: _ => m_FreeBtn.Active = work.IsFree);
+        if (IsFree)
+            Finish();
     }
 
-    protected override void OnClick(string name) => _work?.Tap();
-
     protected override void RemoveFromScene(float time) => Host.Destroy();
+
+    private void FreeState() => m_FreeBtn.Active = IsFree;
+
+    private void Finish()
+    {
+        OnClose();
+        EventDefine.LAST_REMOVE_OBSTACLE_TIME.Send(_objectIndex);
+    }
 }

@@ -14,14 +14,14 @@ internal static class PieceViews
         [Define.PieceType.MINE] = ("UIMine", Plain),
         [Define.PieceType.CHARACTER] = ("UICharacter", static host => host.Add<UICharacter>()),
         [Define.PieceType.CHEST] = ("UIPiece", static host => host.Add<UIChest>()),
-        [Define.PieceType.SK] = ("UIPiece", static host => host.Add<UIChest>()),
+        [Define.PieceType.SK] = ("UIPiece", static host => host.Add<UISKPack>()),
         [Define.PieceType.CURRENCY] = ("UIPiece", static host => host.Add<UICurrency>()),
         [Define.PieceType.DECORATION] = ("UIPiece", static host => host.Add<UIDecoration>()),
         [Define.PieceType.FOOD] = ("UIPiece", static host => host.Add<UIFood>()),
         [Define.PieceType.BOOST_CR] = ("UIPiece", static host => host.Add<UIBoostCR>()),
         [Define.PieceType.PLANT] = ("UIPlant", static host => host.Add<UIPlant>()),
         [Define.PieceType.OBSTACLE] = ("UIObstacle", static host => host.Add<UIObstacle>()),
-        [Define.PieceType.RESOURCE] = ("UIObstacle", static host => host.Add<UIObstacle>()),
+        [Define.PieceType.RESOURCE] = ("UIObstacle", static host => host.Add<UIRes>()),
     };
 
     public static UIPiece Make(MergeObject data, Vector2 pos)

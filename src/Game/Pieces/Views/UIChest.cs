@@ -1,24 +1,15 @@
+using System.Numerics;
 using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>A chest, or a pack of seeds: a tap tells what can be in it, and opened it spills that over the board. What finds no room stays inside.</summary>
-public sealed class UIChest : UIPiece
+/// <summary>A chest: a tap tells what can be in it, and opened it spills that over the board. What finds no room stays inside.</summary>
+public sealed class UIChest : UIContainer
 {
-    private const float SecondsUntilItOpens = 0.3f;
-
-    private bool _isOpening;
-
-    /// <summary>A character's suitcase counts as such.</summary>
-    private bool IsFinest => data is Chest && (obid == "CH_NPC" || !data.IsMergeableLevel(data.level));
+    private Chest Chest => (Chest)data;
 
     public override void Init()
     {
-        if (data.loots.Count == 0)
-        {
-            data.loots = data is Chest chest ? GameManager.Instance.CalChestObjects(chest) : GameManager.Instance.CalSKPackObjects((SKPack)data);
-            UIMap.Save(this);
-        }
         base.Init();
         ShowMaxHightEffect();
     }
@@ -29,52 +20,60 @@ public sealed class UIChest : UIPiece
         ShowMaxHightEffect();
     }
 
-    public override void ShowMaxHightEffect() => ShineIf(IsFinest);
-
-    /// <summary>A bubble would only hide the chest.</summary>
-    public override void OpenLootsTips()
-    {
-    }
+    /// <summary>A character's suitcase shines too.</summary>
+    public override void ShowMaxHightEffect() => ShineIf(obid == "CH_NPC" || !data.IsMergeableLevel(data.level));
 
     public override void OpenUI()
     {
-        if (_isOpening)
-            return;
         base.OpenUI();
-        Windows.Chests(data, Burst).Open();
+        Windows.Chests(data, OpenChest).Open();
     }
+
+    public void OpenChest()
+    {
+        // The window calls this some time after its button was pressed, and a merge may have taken the chest meanwhile.
+        if (AttachGrass is not { Locked: false })
+            return;
+        var held = new OrderedDictionary<string, int>(PiecesReproductionManager.Instance.GetObidByCharacterId(data.loots));
+        if (Spill(CreatePieceSource.OpenChest))
+            Burst();
+        else
+            LooksClickAnimate();
+        TAEvent.SendEvent("open_chest", new OrderedDictionary<string, object?>
+        {
+            ["item_id"] = obid,
+            ["change_type"] = GetChestType(),
+            ["id"] = held.Select(loot => (loot.Key, Dropped: loot.Value - data.loots.GetValueOrDefault(loot.Key))).Where(loot => loot.Dropped > 0).ToDictionary(),
+        });
+    }
+
+    /// <summary>Its sort, for the analytics.</summary>
+    public string GetChestType() => Chest.objType switch
+    {
+        Define.BuildingType.TR => "ruby",
+        >= Define.BuildingType.A => "build",
+        _ when obid.Contains("CH_NPC", StringComparison.Ordinal) => "npc",
+        _ when obid.Contains("SN_CH", StringComparison.Ordinal) => "season",
+        _ => "",
+    };
+
+    protected override OrderedDictionary<string, int> RollContents() => GameManager.Instance.CalChestObjects(Chest);
 
     protected override void OnFirstFrame()
     {
-        // The new level's weights come first.
-        Listen(EventDefine.LEVEL_UP, _ => After(0.1f, () => data.loots = ChestContents.RollAgain(data)));
+        base.OnFirstFrame();
+        // Only these hold buildings of the castle in hand.
+        if (Chest.objType == Define.BuildingType.GN)
+            Listen(EventDefine.CASTLE_ACTIVE, LevelUpRefreshLoot);
     }
 
     private void Burst()
     {
-        _isOpening = true;
-        EffectPool.Instance.PlayEffect("effects_chestopen", Transform.Position);
-        After(SecondsUntilItOpens, OpenChest);
-    }
-
-    private void OpenChest()
-    {
-        _isOpening = false;
-        UIGrass? tile = AttachGrass;
-        if (tile == null)
-            return;
-        var held = new OrderedDictionary<string, int>(PiecesReproductionManager.Instance.GetObidByCharacterId(data.loots));
-        data.loots = GameManager.Instance.LooksDrop(tile, held, CreatePieceSource.OpenChest);
-        TAEvent.SendEvent("open_chest", new OrderedDictionary<string, object?> { ["item_id"] = obid });
-        if (data.loots.Count > 0)
-        {
-            UIMap.Save(this);
-            LooksClickAnimate();
-            return;
-        }
+        EffectPool.Instance.PlayEffect("effects_chestopen", Tile.PiecePlace + new Vector2(0, BoardGrid.Foot));
         AudioManager.PlaySound("BoxOpen");
         RemoveClickAnimate();
-        if (data is Chest chest)
-            EventDefine.OPEN_CHEST.Send(chest);
+        if (Chest.objType == Define.BuildingType.TR)
+            EventDefine.MAP_RESOURCE_DATA_CHEST.Send(obid);
+        EventDefine.OPEN_CHEST.Send(Chest);
     }
 }

@@ -1,37 +1,45 @@
 using System.Numerics;
 using CorvellGame;
-using Engine;
 
 namespace Quillmere;
 
 /// <summary>
-/// An obstacle, or a resource that is cut like one. A worker cuts it for energy, once for each of its levels, and each
-/// cut leaves something. The last one takes a while and clears the tile.
+/// An obstacle. A worker cuts it for energy, once for each of its levels, and each cut leaves something. The last one takes a
+/// while and clears the tile.
 /// </summary>
-public sealed class UIObstacle : UIPiece
+public partial class UIObstacle : UIPiece
 {
     private const int SecondsOfCut = 2;
+    private const float HeightOfBar = 15;
 
+    private UIGreenMiniBar? _uiGreenMiniBar;
     private PieceWork? _work;
 
     public Obstacle Obstacle => (Obstacle)data;
 
-    /// <summary>A resource that has to be merged first.</summary>
-    private bool IsToMerge => data is Res && data.IsMergeableLevel(data.level);
+    /// <summary>"OB1_TT" and "OB2_TT": they show no time, and each cut gives the loot of their own row.</summary>
+    public bool IsOfTutorial => Obstacle.objType == Define.BuildingType.TT;
+
+    /// <summary>The bar tells how many cuts are left; an obstacle that nobody has begun needs none.</summary>
+    protected virtual bool HasBar => Obstacle.cutTimes > 0;
 
     private bool IsLastCut => Obstacle.cutTimes >= Obstacle.level;
+
+    private int SecondsOfThisCut => IsLastCut ? Obstacle.GetObstacleConfig(Obstacle.cutTimes)?.delay ?? SecondsOfCut : SecondsOfCut;
 
     public override void Init()
     {
         base.Init();
-        CutsLeft.On(this);
-        Listen(EventDefine.LAST_REMOVE_OBSTACLE_TIME, index =>
-        {
-            if (index == data.objectIndex)
-                EndCut();
-        });
-        if (Obstacle.lastActiveTime > 0)
-            ShowWork();
+        Listen(EventDefine.LAST_REMOVE_OBSTACLE_TIME, NoticeLastRemoveObstacleTime);
+        ShowGreenMiniBar();
+        ProcessObstacleTime(isInit: true);
+        CheckAndShowBase();
+    }
+
+    public override void FogUnLock(bool actualUnlock, bool isFly)
+    {
+        base.FogUnLock(actualUnlock, isFly);
+        CheckAndShowBase();
     }
 
     public override void UpdateView()
@@ -40,25 +48,52 @@ public sealed class UIObstacle : UIPiece
         CheckAndShowBase();
     }
 
-    public override void CheckAndShowBase() => Parts.ShowPlates(isFixed: !data.isDragable, isMoveable: data.isDragable && !IsToMerge);
+    public override void CheckAndShowBase() => Parts.ShowPlates(isFixed: !data.isDragable, isMoveable: data.isDragable);
+
+    public override void SetGray(bool isGray)
+    {
+        base.SetGray(isGray);
+        if (Parts.uiBase != null)
+            Parts.uiBase.Active = !isGray;
+    }
+
+    public override void SetPurple(bool isPurple)
+    {
+        base.SetPurple(isPurple);
+        ShowGreenMiniBar();
+    }
 
     public override void OpenUI()
     {
         base.OpenUI();
-        if (_work is not null)
+        if (_work is { ShowsTime: true })
+        {
             _work.Tap();
-        else if (data.loots.Count > 0)
+            return;
+        }
+        HideArrowDelay();
+        CheckLoot();
+        ObstacleManager.Instance.ClearWaitTime();
+    }
+
+    public override void CheckLoot()
+    {
+        if (_work is not null)
+            return;
+        if (data.loots.Count > 0 || IsLastCut)
+        {
             GiveLoot();
-        else if (IsLastCut)
-            LeaveWithoutLoot();
-        else if (!IsToMerge)
-            UIMiniPopup.Instance.Show(this);
+            return;
+        }
+        UIMiniPopup.Instance.Show(this);
+        HideGreenMiniBar();
     }
 
     public override void CloseOperation()
     {
         base.CloseOperation();
         UIMiniPopup.Instance.Close();
+        ShowGreenMiniBar();
     }
 
     public override void BeginDrag()
@@ -66,53 +101,130 @@ public sealed class UIObstacle : UIPiece
         base.BeginDrag();
         UIMiniPopup.Instance.HideDialog();
         _work?.Hide();
+        HideGreenMiniBar();
     }
 
     public override void EndDrag()
     {
         base.EndDrag();
         _work?.Show();
+        ShowGreenMiniBar();
     }
 
-    /// <summary>Begins the next cut. The energy is paid and the worker is busy in the same frame.</summary>
-    public void StartCut()
+    public override void Destory()
+    {
+        HideWork();
+        DestroyBar();
+    }
+
+    /// <summary>Begins the next cut, or tells what is lacking. The energy is paid and the worker is busy in the same frame.</summary>
+    /// <returns>It has begun.</returns>
+    public bool StartCut()
     {
         int cost = Obstacle.GetObstacleEnergyCost();
         DataUserSave user = DataUser.Instance.dataUserSave;
         if (user.curEnergy < cost || user.curWorker <= 0)
         {
             GameManager.Instance.ShowTip(user.curEnergy < cost ? Tip.NotEnoughEnergy : Tip.NoFreeWorker);
-            return;
+            return false;
         }
         Obstacle.cutTimes++;
         Obstacle.lastActiveTime = Utils.GetTimeStamp();
-        Obstacle.castTime = IsLastCut ? Obstacle.GetObstacleConfig(Obstacle.cutTimes)?.delay ?? SecondsOfCut : SecondsOfCut;
+        Obstacle.castTime = SecondsOfThisCut;
         UIMap.Save(this);
-        DataUser.Instance.UpdateWorker(-1, onlyData: false);
         DataUser.Instance.UpdateEnergy(-cost, onlyData: false, Define.CurrencyChangeType.OBSTACLE, obid);
-        UIMiniPopup.Instance.Close();
-        ShowWork();
+        ProcessObstacleTime(isInit: false);
+        return true;
     }
 
-    /// <summary>Stops a running cut. Its energy stays spent.</summary>
-    public override void StopWork()
+    /// <summary>Shows the running cut, or ends it if its time is up.</summary>
+    /// <param name="isInit">It began in an earlier run, which took the worker.</param>
+    public void ProcessObstacleTime(bool isInit)
+    {
+        HideWork();
+        if (Obstacle.lastActiveTime <= 0)
+            return;
+        if (!isInit)
+            DataUser.Instance.UpdateWorker(-1, onlyData: false);
+        if (IsLastCut)
+            DestroyBar();
+        else
+            HideGreenMiniBar();
+        _work = PieceWork.Begin(this, Obstacle.lastActiveTime, SecondsOfThisCut, () => NoticeLastRemoveObstacleTime(data.objectIndex), showsTime: IsLastCut && !IsOfTutorial);
+    }
+
+    /// <summary>Ends the running cut, if the index is this piece's.</summary>
+    public void NoticeLastRemoveObstacleTime(int objectIndex)
+    {
+        if (objectIndex != data.objectIndex || Obstacle.lastActiveTime <= 0)
+            return;
+        data.loots = RollLoot();
+        EndCut();
+        EventDefine.USE_WORKER.Send();
+        OpenLootsTips();
+        HideArrowDelay();
+        EventDefine.OBSTACLE_REMOVED.Send(Obstacle);
+        if (IsLastCut)
+            ObstacleManager.Instance.SwapGlobalObjectIndex(objectIndex);
+        ObstacleManager.Instance.ClearWaitTime();
+        TAEvent.SendEvent("remove_obstacle", new OrderedDictionary<string, object?>
+        {
+            ["piece_id"] = obid,
+            ["remove_times"] = Obstacle.cutTimes,
+            [TAEvent.USER_LEVEL] = LevelManager.Instance.currentLevel,
+            [TAEvent.USER_ISLAND] = DataMap.Instance.GetClearedAreaCount(),
+        });
+    }
+
+    public override void StopWork() => StopKillTree();
+
+    /// <summary>Takes a running cut back. Its energy stays spent.</summary>
+    public void StopKillTree()
     {
         if (Obstacle.lastActiveTime <= 0)
             return;
-        Obstacle.lastActiveTime = 0;
         Obstacle.cutTimes--;
-        UIMap.Save(this);
-        DataUser.Instance.UpdateWorker(1, onlyData: false);
-        HideWork();
+        EndCut();
+        ObstacleManager.Instance.ClearWaitTime();
     }
 
-    protected override void OnDestroy()
+    /// <summary>Seconds that the running cut still takes; 0 if none runs.</summary>
+    public int GetCalTimeRemaining() => _work?.Remaining ?? 0;
+
+    /// <summary>Shows how many cuts are left, unless a worker or loot stands in the way.</summary>
+    public void ShowGreenMiniBar()
     {
-        HideWork();
-        base.OnDestroy();
+        if (Obstacle.lastActiveTime > 0 || data.loots.Count > 0 || !HasBar || IsLastCut || !IsInReach)
+        {
+            HideGreenMiniBar();
+            return;
+        }
+        int left = Obstacle.level - Obstacle.cutTimes;
+        if (_uiGreenMiniBar == null)
+        {
+            _uiGreenMiniBar = UIGreenMiniBar.Create(new Vector2(0, HeightOfBar), left, Obstacle.level, Transform);
+            return;
+        }
+        _uiGreenMiniBar.ShowBar();
+        _uiGreenMiniBar.curValue = left;
+        _uiGreenMiniBar.ForceUpdate();
+        _uiGreenMiniBar.Show();
     }
 
-    private void ShowWork() => _work = PieceWork.Begin(this, Obstacle.lastActiveTime, Obstacle.castTime, EndCut, showsTime: IsLastCut);
+    public void HideGreenMiniBar()
+    {
+        if (_uiGreenMiniBar != null)
+            _uiGreenMiniBar.HideBar();
+    }
+
+    private void EndCut()
+    {
+        Obstacle.lastActiveTime = 0;
+        UIMap.Save(this);
+        HideWork();
+        DataUser.Instance.UpdateWorker(1, onlyData: false);
+        ShowGreenMiniBar();
+    }
 
     private void HideWork()
     {
@@ -120,115 +232,10 @@ public sealed class UIObstacle : UIPiece
         _work = null;
     }
 
-    private void EndCut()
+    private void DestroyBar()
     {
-        if (Obstacle.lastActiveTime <= 0)
-            return;
-        HideWork();
-        string step = data is Res ? Res.GetObid(Obstacle.objType, Obstacle.cutTimes) : Obstacle.GetObid(Obstacle.objType, Obstacle.cutTimes);
-        data.loots = NameBuildings(PieceManager.Instance.GetRemoveObstacleLoots(step, PieceManager.AnyLevel, IsLastCut) ?? []);
-        if (IsLastCut && NextHolder() is { } next)
-            data.loots[next] = data.loots.GetValueOrDefault(next) + 1;
-        Obstacle.lastActiveTime = 0;
-        UIMap.Save(this);
-        DataUser.Instance.UpdateWorker(1, onlyData: false);
-        EventDefine.USE_WORKER.Send();
-        EventDefine.OBSTACLE_REMOVED.Send(Obstacle);
-        OpenLootsTips();
-    }
-
-    /// <summary>A resource that is cut down leaves the next one.</summary>
-    private string? NextHolder() => data is Res { level: 2 or 4 } bush ? Res.GetObid(bush.objType, bush.level + 1) : null;
-
-    /// <summary>"Dynamic_A1" and "Dynamic_A2" are the first buildings of the castle in hand.</summary>
-    private OrderedDictionary<string, int> NameBuildings(OrderedDictionary<string, int> loots)
-    {
-        Define.BuildingType letter = DataMap.Instance.GetPieceById(Castle.GetObid(Define.BuildingType.A)) is null ? Obstacle.objType : Define.BuildingType.A;
-        var named = new OrderedDictionary<string, int>();
-        foreach ((string obid, int count) in loots)
-        {
-            string name = obid switch
-            {
-                "Dynamic_A1" => Building.GetObid(letter, 1),
-                "Dynamic_A2" => Building.GetObid(letter, 2),
-                _ => obid,
-            };
-            named[name] = named.GetValueOrDefault(name) + count;
-        }
-        return named;
-    }
-
-    private void GiveLoot()
-    {
-        UIGrass? tile = AttachGrass;
-        if (tile == null)
-            return;
-        PiecesReproductionManager.Instance.GetObidByCharacterId(data.loots);
-        if (IsLastCut && (data is Res || data.loots is { Count: 1 } && data.loots.GetAt(0).Value == 1))
-        {
-            BeReplaced(tile);
-            return;
-        }
-        data.loots = GameManager.Instance.LooksDrop(tile, data.loots, CreatePieceSource.CutObstacle);
-        if (data.loots.Count > 0)
-        {
-            UIMap.Save(this);
-            return;
-        }
-        if (IsLastCut)
-        {
-            Leave(tile);
-            return;
-        }
-        UIMap.Save(this);
-        CloseLootsTips();
-        PayForCut(Transform.Position);
-    }
-
-    /// <summary>All but the first piece fall around it. When they have found room, the first takes its tile, where there is always room.</summary>
-    private void BeReplaced(UIGrass tile)
-    {
-        string first = data.loots.GetAt(0).Key;
-        var others = new OrderedDictionary<string, int>(data.loots);
-        if (--others[first] <= 0)
-            others.Remove(first);
-        OrderedDictionary<string, int> left = GameManager.Instance.LooksDrop(tile, others, CreatePieceSource.CutObstacle);
-        if (left.Count > 0)
-        {
-            left[first] = left.GetValueOrDefault(first) + 1;
-            data.loots = left;
-            UIMap.Save(this);
-        }
-        else if (PieceFactory.Create(first) is not null)
-        {
-            Leave(tile, () => PieceManager.Instance.CreatePieceById(first, tile, createPieceSource: CreatePieceSource.RemoveObstacle));
-        }
-        else
-        {
-            data.loots = [];
-            LeaveWithoutLoot();
-        }
-    }
-
-    private void Leave(UIGrass tile, Action? replace = null)
-    {
-        Vector2 place = Transform.Position;
-        Obstacle obstacle = Obstacle;
-        RemoveClickAnimate();
-        replace?.Invoke();
-        PieceManager.Instance.UpdateRemoveObstacleReward(obstacle, place);
-        EffectPool.Instance.PlayEffect("effects_buildEradicate_2", place);
-        Board.CalObstacleaAvailable(tile);
-        EventDefine.OBSTACLE_CLEARED.Send(obstacle);
-    }
-
-    private void PayForCut(Vector2 place) => PieceManager.Instance.UpdateRemoveObstacleReward(Obstacle, place);
-
-    private void LeaveWithoutLoot()
-    {
-        Log.Error($"{obid} is cut down and has nothing to give.");
-        UIGrass? tile = AttachGrass;
-        if (tile != null)
-            Leave(tile);
+        if (_uiGreenMiniBar != null)
+            _uiGreenMiniBar.Destory();
+        _uiGreenMiniBar = null;
     }
 }

@@ -42,6 +42,9 @@ public partial class UIPiece : Component
     /// <summary>The part of the world that its picture covers, without the shadow; null if it has none.</summary>
     public Rect? Figure => Parts.uiImage is { Sprite: not null } image ? image.FigureInWorld : null;
 
+    /// <summary>A bubble over it shows loot.</summary>
+    public bool ShowsLoot => uiLootTips != null;
+
     protected UIPieceBase Parts => _parts != null ? _parts : throw NotCreated();
 
     /// <summary>It stands on a tile that is free of fog and not enclosed.</summary>

@@ -12,7 +12,7 @@ public sealed class UIChestsLogic : UIChests
     private Action? _cb;
     private bool _isOpened;
 
-    /// <param name="data">A chest or a pack of seeds.</param>
+    /// <param name="data">The chest.</param>
     /// <param name="cb">Opens it.</param>
     public static UIChestsLogic Create(MergeObject data, Action? cb)
     {

@@ -16,6 +16,6 @@ public sealed class UIGreenBar : SegmentBar
     {
         Image? segment = Next;
         if (segment != null)
-            segment.FadeTo(0.3f, 0.8f).Loop();
+            segment.FadeTo(0.3f, 0.8f).Ease(Eases.Linear).Loop();
     }
 }
