@@ -28,7 +28,7 @@ public static partial class WindowCheck
     public static IReadOnlyList<string> Look(Stage stage)
     {
         (int Width, int Height) before = stage.Backend.Window;
-        var mistakes = new List<string>();
+        List<string> mistakes = [.. CutBubbles(stage)];
         foreach ((int Width, int Height) shape in Shapes)
         {
             stage.Backend.Window = shape;
@@ -47,6 +47,30 @@ public static partial class WindowCheck
         .. stage.All<UIView>().SelectMany(view => Own<Label>(view)).Where(ShowsSample)
             .Select(label => $"{StageSearch.PathOf(label)} still shows the sample text \"{label.Text}\""),
     ];
+
+    /// <summary>Only in the shape that the window has now, because the camera made room for them in that one.</summary>
+    private static IEnumerable<string> CutBubbles(Stage stage)
+    {
+        List<UIView> bubbles = [.. stage.All<UIView>().Where(view => view.Host.GetAll<Component>().Any(part => part is IFloating { KeepsInView: true } && part.Host == view.Host))];
+        if (bubbles.Count > 0)
+            LetCameraRest(stage);
+        return bubbles
+            .Where(bubble => !bubble.IsDestroyed && bubble.Host.GetAll<Graphic>().Any(part => part.Enabled && !IsSeenWhole(OnScreen(part.RectTransform))))
+            .Select(bubble => $"{StageSearch.PathOf(bubble)} is cut by the edge of the screen");
+    }
+
+    private static void LetCameraRest(Stage stage)
+    {
+        const float Glance = 0.1f;
+        const int MostGlances = 30;
+        for (int i = 0; i < MostGlances; i++)
+        {
+            Vector2 before = Camera.Main.Transform.Position;
+            stage.Run(Glance);
+            if (Camera.Main.Transform.Position == before)
+                return;
+        }
+    }
 
     private static IEnumerable<string> Look(UIView view)
     {

@@ -5,7 +5,7 @@ public sealed class CollectPopupDemo : IslandDemo
 {
     private bool _collected;
 
-    protected override void Open() => UICollectPopupLogic.Create(InView(Island.Pieces), () => _collected = true);
+    protected override void Open() => UICollectPopupLogic.Create(Put("Soft8"), () => _collected = true);
 
     protected override void Steps() => Step("picks it up", () =>
     {

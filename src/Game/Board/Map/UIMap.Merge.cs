@@ -39,6 +39,7 @@ public sealed partial class UIMap
             StopMergeEffect();
             if (ball != null && ball.AttachGrass != null)
                 SlideToTile(ball);
+            CloseOperation();
         }).Open();
     }
 

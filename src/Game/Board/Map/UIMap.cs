@@ -65,12 +65,7 @@ public sealed partial class UIMap : Component, IBoard
         foreach (ShipData ship in DataShip.Instance.GetShipList())
             UIShipLogic.Create(ship.shipIndex);
         TAEvent.SendUserProps(TAEventType.SET, "user_red_worker", GetAllBoostWR5Pieces().Count);
-        ExchangeRetired();
-        Listen(EventDefine.PLANT_RECOVER, ExchangeRetired);
-        Listen(EventDefine.NPC_RECOVER, ExchangeRetired);
         EventDefine.GAME_START.Send();
-
-        void ExchangeRetired() => RetiredPieces.Exchange(this);
     }
 
     private IEnumerator<Wait> CreateGameMap()

@@ -2,9 +2,15 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>A plant, from seed to harvest. At level 4 it bears, at 5 it has withered.</summary>
+/// <summary>A plant, from seed to harvest. Level 4 bears, and level 5 is what it bears.</summary>
 public sealed class Plant : MergeObject
 {
+    /// <summary>The level that bears.</summary>
+    public const int Bearing = 4;
+
+    /// <summary>The level that is gathered as an ingredient.</summary>
+    public const int Ripe = 5;
+
     private int? _curLimit;
 
     public Plant(Define.PlantType type, int level)

@@ -11,6 +11,9 @@ public static class Keepsakes
     public static string Of(Define.Character friend, int level) =>
         Decoration.GetObid(friend, Math.Min(level, Decoration.GetMaxLevel(friend)));
 
+    /// <summary>What a keepsake of this level becomes when nobody needs it.</summary>
+    public static string CoinFor(int level) => Coins[Math.Clamp(level, 1, Coins.Length) - 1];
+
     /// <summary>The first keepsake of the same friend, up to this one, that the codex lacks. If it has them all, this one.</summary>
     public static string LowestMissing(string keepsake, Func<string, bool> isCollected)
     {
@@ -30,7 +33,7 @@ public static class Keepsakes
     {
         if (island.NextCharacter is not { } friend)
         {
-            Replace(loots, (keepsake, _) => Coins[Math.Clamp(keepsake.level, 1, Coins.Length) - 1]);
+            Replace(loots, (keepsake, _) => CoinFor(keepsake.level));
             return;
         }
         Replace(loots, (keepsake, _) => Of(friend, keepsake.level));

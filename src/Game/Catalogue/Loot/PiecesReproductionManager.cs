@@ -4,15 +4,17 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Knows how plants bear and when they retire, and rewrites loot for the friend who comes next.</summary>
-public sealed class PiecesReproductionManager : Singleton<PiecesReproductionManager>
+public sealed partial class PiecesReproductionManager : Singleton<PiecesReproductionManager>
 {
-    private OrderedDictionary<string, PiecesReproductionObject> _plants = [];
     private int _level;
 
-    public void Init() => _plants = CatalogueTable.Load(GameTables.PiecesReproduction);
+    /// <summary>The rows, by the plants that bear.</summary>
+    internal OrderedDictionary<string, PiecesReproductionObject> pieces { get; private set; } = [];
+
+    public void Init() => pieces = CatalogueTable.Load(GameTables.PiecesReproduction);
 
     /// <summary>Null for a plant that does not bear.</summary>
-    public PiecesReproductionObject? GetReproductionObject(string obid) => _plants.GetValueOrDefault(obid);
+    public PiecesReproductionObject? GetReproductionObject(string obid) => pieces.GetValueOrDefault(obid);
 
     /// <inheritdoc cref="Keepsakes.Rewrite"/>
     /// <returns>The same map.</returns>
@@ -25,7 +27,7 @@ public sealed class PiecesReproductionManager : Singleton<PiecesReproductionMana
     /// <summary>The harvests of plants that have retired at the player's level, once for each row that says so.</summary>
     public IReadOnlyList<string> GetOrderPriceRecover() =>
     [
-        .. _plants.Values
+        .. pieces.Values
             .Where(plant => plant.EndLevel > 0 && plant.EndLevel <= _level)
             .Select(plant => Plant.GetObid(PieceGrammar.GetPieceInfo(plant.Uid).plantType, level: 5)),
     ];
@@ -34,5 +36,8 @@ public sealed class PiecesReproductionManager : Singleton<PiecesReproductionMana
     {
         Listen(EventDefine.LEVEL_UP, level => _level = level);
         Listen(EventDefine.LEVEL_DATA_INIT, level => _level = level);
+        Listen(EventDefine.GAME_START, GameStart);
+        Listen(EventDefine.PLANT_RECOVER, ProcessPlantRecover);
+        Listen(EventDefine.NPC_RECOVER, ProcessNPCRecover);
     }
 }

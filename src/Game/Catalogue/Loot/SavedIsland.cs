@@ -8,7 +8,7 @@ internal sealed class SavedIsland : ILootIsland
     public Define.Character? NextCharacter =>
         CollectionManager.Instance.GetNextChracter() is { } friend ? PieceGrammar.GetPieceInfo(friend).characterType : null;
 
-    public bool IsCollected(string keepsake) => DataCollection.Instance.GetCollectionById(keepsake) is not null;
+    public bool IsCollected(string keepsake) => DataCollection.Instance.GetDecorationById(keepsake) is not null;
 
     public bool HasMine(Define.BuildingType letter)
     {

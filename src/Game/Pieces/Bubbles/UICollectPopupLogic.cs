@@ -1,17 +1,28 @@
 using CorvellGame;
+using Engine.Assets;
 
 namespace Quillmere;
 
-/// <summary>A button over a piece that can be picked up.</summary>
+/// <summary>A button over a piece that can be picked up. It says what the piece pays.</summary>
 public sealed class UICollectPopupLogic : UICollectPopup
 {
     private Action _collect = () => { };
+    private string _obid = "";
 
     public static UICollectPopupLogic Create(UIPiece piece, Action collect)
     {
         UICollectPopupLogic popup = UIControl.Hover<UICollectPopupLogic>(piece.Transform.Position);
-        popup._collect = collect;
+        (popup._obid, popup._collect) = (piece.obid, collect);
         return popup;
+    }
+
+    protected override void OnCreate()
+    {
+        m_Text.Text = Texts.Get("Gain");
+        if (PieceManager.Instance.GetPieceById(_obid)?.spawnResources is not { Count: > 0 } pays)
+            return;
+        (Define.Currency currency, int amount) = pays.Last();
+        m_Text.Text = $"{CurrencyIcons.InText(currency)} {m_Text.Text} {amount}";
     }
 
     protected override void OnClick(string name)

@@ -35,8 +35,8 @@ public class UILootTips : Component
         parts.uiNormal.Active = !isFull;
     }
 
-    protected static T Make<T>()
-        where T : UILootTips, new() => Templates.Make("Prefabs/UI/UILootTips", UIControl.Shown.uiGameCanvas.Host).Add<T>();
+    protected static T Make<T>([ContentName(ContentKind.Template)] string template = "Prefabs/UI/UILootTips")
+        where T : UILootTips, new() => Templates.Make(template, UIControl.Shown.uiGameCanvas.Host).Add<T>();
 
     /// <summary>Over the piece's place.</summary>
     protected virtual float Height(UIPiece piece) => piece.dataType switch

@@ -8,8 +8,6 @@ public sealed partial class ChainCard : UIRow
     /// <summary>The place in its chain of the plant that bears fruit.</summary>
     private const int BearingPlant = 3;
 
-    private static readonly Dictionary<string, string> PictureOfCurrency = new() { ["Soft"] = "img_coin", ["Hard"] = "img_diamond", ["Mana"] = "img_potion" };
-
     /// <param name="obid">The piece.</param>
     /// <param name="index">Its place in the chain, from 0.</param>
     /// <param name="pressed">The piece of the chain that the player holds.</param>
@@ -41,7 +39,7 @@ public sealed partial class ChainCard : UIRow
     {
         if (PieceManager.Instance.GetPieceById(obid)?.spawnResources is not { Count: > 0 } pays)
             return "";
-        string? picture = PictureOfCurrency.GetValueOrDefault(obid.TrimEnd("0123456789".ToCharArray()));
-        return picture is null ? "" : $"<sprite name={picture}> {pays.GetAt(0).Value}";
+        (Define.Currency currency, int amount) = pays.GetAt(0);
+        return $"{CurrencyIcons.InText(currency)} {amount}";
     }
 }

@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine.Motion;
 
 namespace Quillmere;
 
@@ -6,4 +7,10 @@ namespace Quillmere;
 public sealed class UIMagicBallPopUpLogic : UIMagicBallPopUp
 {
     public static UIMagicBallPopUpLogic Create() => CreateUI<UIMagicBallPopUpLogic>(CoreUILayer.Normal);
+
+    protected override void CloseAnimator(ModuleEnum m)
+    {
+        m_Speaker.Host.Require<Animator>().Play("effects_UIcharacter_out");
+        base.CloseAnimator(m);
+    }
 }

@@ -42,13 +42,20 @@ public sealed class UITouchLongPanelLogic : UITouchLongPanel
         UIPiece? pressed = _piece;
         if (pressed == null)
             return;
+        ItemProcess(pressed);
+        SetPosition(UIControl.GameToUiPosition(pressed.Transform.Position));
+    }
+
+    /// <summary>One card for each piece of the chain. That they all exist is up to the content check.</summary>
+    private void ItemProcess(UIPiece pressed)
+    {
         m_Content.Columns = Math.Min(CardsInRow, _chain.Count);
         m_Cards.Show(_chain.Index(), (card, link) =>
             card.Show(link.Item, link.Index, pressed, isLast: link.Index == _chain.Count - 1, endsLine: (link.Index + 1) % CardsInRow == 0));
-        Open(UIControl.GameToUiPosition(pressed.Transform.Position));
     }
 
-    private void Open(Vector2 place)
+    /// <summary>Grows out of the piece, to above it if there is room.</summary>
+    private void SetPosition(Vector2 place)
     {
         _start = place;
         float distance = (m_ListItem.RectTransform.Size.Y * Scale / 2) + 110;

@@ -62,6 +62,8 @@ public sealed class DataCollection : Singleton<DataCollection>
     /// <summary>Null for what was never seen, and for characters: see <see cref="GetCharacterById"/>.</summary>
     public Collection? GetCollectionById(string obid) => Find(ListOf(PieceGrammar.GetPieceTypeByKey(obid)) ?? _save.landevent, obid);
 
+    public Collection? GetDecorationById(string obid) => Find(_save.decoration, obid);
+
     public Collection? GetCharacterById(string obid) => Find(_save.character, obid);
 
     /// <summary>In the order in which they came home.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.UI;
 
 namespace Quillmere;
 
@@ -7,8 +8,11 @@ namespace Quillmere;
 /// Makes a window float over a place of a board: "Parts/Bubble", opened with <see cref="UIControl.Hover{T}"/>. Its measures are
 /// units of the canvas that it stands on, so one template serves the main island and an event island, whose canvas has scale 0.01.
 /// </summary>
-public sealed class Bubble : Component
+public sealed class Bubble : Component, IFloating
 {
+    /// <summary>On each side, for what hangs over its rectangle and for its breathing.</summary>
+    private static readonly Vector2 Air = new(24, 24);
+
     private IBoard? _board;
 
     /// <summary>How far it floats above its place.</summary>
@@ -36,6 +40,6 @@ public sealed class Bubble : Component
     protected override void OnFirstFrame()
     {
         if (KeepsInView)
-            _board?.CalCameraPosWithUI(RectTransform.Size, Transform.Position);
+            _board?.CalCameraPosWithUI(RectTransform.Size + (2 * Air), Transform.Position);
     }
 }

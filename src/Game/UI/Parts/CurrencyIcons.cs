@@ -18,4 +18,8 @@ public static class CurrencyIcons
         Define.Currency.AD => Sprites.Get("icon_video"),
         _ => throw new ArgumentOutOfRangeException(nameof(currency), $"The currency {currency} has no icon; pass a sprite or a text in its place."),
     };
+
+    /// <summary>The same as a tag for a label.</summary>
+    /// <inheritdoc cref="Of"/>
+    public static string InText(Define.Currency currency) => $"<sprite name={Of(currency).Name}>";
 }

@@ -1,0 +1,109 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+using Engine.Drawing;
+using Engine.Testing;
+using Game.Tests.Board;
+using Quillmere;
+using static Game.Tests.Board.BoardStage;
+
+namespace Game.Tests.Pieces;
+
+/// <summary>Where the bubbles over pieces stand, and what they say.</summary>
+public sealed class BubbleTests
+{
+    private const int X = 27;
+    private const int Y = 11;
+
+    private BoardStage _game = null!;
+
+    [SetUp]
+    public void Begin() => _game = new BoardStage();
+
+    [TearDown]
+    public void End() => _game.Dispose();
+
+    [TestCase("Soft3", "")]
+    [TestCase("Boost_CR", "")]
+    [TestCase("OB3_A", "")]
+    [TestCase("A4", "")]
+    [TestCase("PR_C4", "regrowing")]
+    [TestCase("PR_C4", "withered")]
+    public void BubbleThatWasAskedForIsSeenWholeAtEveryEdge(string obid, string state)
+    {
+        foreach (Vector2 edge in new Vector2[] { new(0.02f, 0.5f), new(0.98f, 0.5f), new(0.5f, 0.02f), new(0.5f, 0.9f) })
+        {
+            LayOut((obid, X, Y));
+            UIPiece piece = PieceAt(X, Y);
+            if (piece.data is Plant plant)
+                (plant.loots, plant.curLimit, plant.startCollectTime, plant.castTime) = ([], state == "withered" ? 0 : 2, Utils.GetTimeStamp(), 600);
+            Camera.Main.Transform.Position += piece.FootPlace - Camera.Main.ToWorld(edge * Screen.Size);
+            piece.OpenUI();
+            _game.Stage.Run(0.4f);
+
+            Assert.That(_game.Stage.All<Bubble>().Count(bubble => bubble.KeepsInView), Is.EqualTo(1));
+            Assert.That(WindowCheck.Look(_game.Stage), Is.Empty, $"at {edge}");
+            piece.CloseOperation();
+            _game.Stage.Run(1.5f);
+        }
+    }
+
+    [Test]
+    public void CheckOfWindowsFindsACutBubbleUnlessNobodyAskedForIt()
+    {
+        LayOut(("OB3_A", X, Y));
+        PieceAt(X, Y).OpenUI();
+        _game.Stage.Run(1);
+        Bubble bubble = _game.Stage.All<Bubble>().Single(bubble => bubble.KeepsInView);
+        Camera.Main.Transform.Position += bubble.Transform.Position - Camera.Main.ToWorld(new Vector2(0.98f, 0.5f) * Screen.Size);
+
+        Assert.That(WindowCheck.Look(_game.Stage), Has.One.Contains("is cut by the edge of the screen"));
+        bubble.KeepsInView = false;
+        Assert.That(WindowCheck.Look(_game.Stage), Is.Empty);
+    }
+
+    [Test]
+    public void ManaAroundACharacterIsNotUnderHisBubbleAndCanBeTaken()
+    {
+        LayOut(("NPC_A", X, Y));
+        UIPiece character = PieceAt(X, Y);
+        DataUser.Instance.UpdateOrderPrices("PR_C5", Needed("RC_A", "PR_C5"));
+        GameOrderManager.Instance.CreateOrder();
+        Camera.Main.Transform.Position = character.FootPlace + new Vector2(0, 220);
+        List<UIGrass> behind = [.. Island.grassList.Where(tile => BoardTiles<UIGrass>.IsFree(tile)
+            && tile.Transform.Position - character.FootPlace is { Y: > 1 and < 220, X: > -100 and < 100 })];
+        Assert.That(behind, Has.Count.GreaterThanOrEqualTo(4));
+        behind.ForEach(tile => PieceManager.Instance.CreatePieceById("Mana1", tile));
+        _game.Stage.Run(1);
+        _game.Stage.Picture("Pieces/mana-behind-character");
+        UICharacterLootTips bubble = _game.Stage.All<UICharacterLootTips>().Single();
+
+        foreach (UIGrass tile in behind)
+        {
+            Rect figure = tile.RequirePiece().Figure ?? throw new InvalidOperationException("The mana has no picture.");
+            // The character's own head may stand before the lower half.
+            Vector2 upperHalf = ScreenPlace(figure.Center + new Vector2(0, figure.Height / 4));
+            Assert.That(Stage.InFront(upperHalf)?.GetInParents<UICharacterLootTips>(), Is.Not.SameAs(bubble), $"over {tile.Cell}");
+            _game.Stage.Press(upperHalf);
+            _game.Stage.Release();
+            _game.Stage.Run(0.6f);
+            _game.Stage.Click("UICollectPopup/CollectBtn");
+            _game.Stage.Run(1.2f);
+            Assert.That(tile.Piece, Is.Null, $"on {tile.Cell}");
+        }
+    }
+
+    [TestCase("Soft3", "img_coin")]
+    [TestCase("Hard2", "img_diamond")]
+    [TestCase("Mana4", "img_potion")]
+    public void CollectButtonShowsWhatItPays(string obid, string picture)
+    {
+        LayOut((obid, X, Y));
+        _game.Tap(X, Y);
+        _game.Stage.Run(0.6f);
+        _game.Stage.Picture($"Pieces/collect-{obid}");
+
+        int? amount = PieceManager.Instance.GetPieceById(obid)?.spawnResources?.Values.Last();
+        Assert.That(_game.Stage.Text("UICollectPopup/CollectBtn/Text"), Does.Contain(picture).And.EndWith($" {amount}"));
+    }
+}
