@@ -10,7 +10,7 @@ public sealed partial class UIFrameLogic
     {
         bool isReady = DataGameOrder.Instance.GetOrderWithNoReward().Count > 0;
         m_OrderGreenPoint.Active = m_OrderGlow.Active = isReady;
-        m_OrderRedPoint.Active = !isReady && GuideManager.Instance.ShowsOrders && DataGameOrder.Instance.GetOrderCanMake() is not null;
+        m_OrderRedPoint.Active = !isReady && UICharacter.CanShowTips() && DataGameOrder.Instance.GetOrderCanMake() is not null;
     }
 
     private void ListenToOrders()

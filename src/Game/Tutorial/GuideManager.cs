@@ -1,13 +1,13 @@
-using CorvellGame;
-
 namespace Quillmere;
 
 /// <summary>Until there are lessons none runs: nothing is held and everything may be used.</summary>
 public sealed class GuideManager : Singleton<GuideManager>
 {
+    /// <summary>The lesson about the second dish.</summary>
+    public const int SecondOrder = 18;
+
     private const int LastWithoutOrders = 12;
     private const int FirstOrder = 13;
-    private const int SecondOrder = 18;
 
     /// <summary>The lesson that runs; 0: none.</summary>
     public int curStep { get; set; }
@@ -20,10 +20,6 @@ public sealed class GuideManager : Singleton<GuideManager>
 
     /// <summary>This lesson is about cooking.</summary>
     public bool IsAboutOrders => curStep == SecondOrder || (curStep == FirstOrder && UIMap.Current != null && UIMap.Current.GetAllPiecesByObid("PR_C5").Count == 0);
-
-    /// <summary>Characters show their orders. A player who has reached the fourth area needs no lesson for that.</summary>
-    public bool ShowsOrders => IsGuideFinished() || IsAboutOrders
-        || (MapManager.Instance.GetAreaById("Fog 4_1") is { unlockCharacter: Define.Character.UNKNOW } area && area.unlockLevel <= LevelManager.Instance.GetUserLevel());
 
     public bool IsGuideFinished() => curStep == 0;
 

@@ -134,6 +134,25 @@ public sealed class CharacterOrderTests
         Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UIOrderLogic), Is.EqualTo(opensWindow));
     }
 
+    [TestCase(13, false, true, TestName = "the lesson points at the first order")]
+    [TestCase(13, true, false, TestName = "coming back to the game brings no arrow")]
+    [TestCase(18, false, false, TestName = "the second order gets no arrow before the lesson has its own")]
+    [TestCase(0, false, false, TestName = "without a lesson there is no arrow")]
+    public void ArrowOfTheLesson(int lesson, bool isFocus, bool hasArrow)
+    {
+        DataUser.Instance.UpdateOrderPrices("PR_C5", Apples);
+        GameOrderManager.Instance.CreateOrder();
+        UIPiece character = PieceAt(X, Y);
+        character.CloseLootsTips();
+        GuideManager.Instance.curStep = lesson;
+        (isFocus ? EventDefine.APPLICATION_FOCUS : EventDefine.ORDER_REDPOINT).Send();
+        _game.Stage.Run(1);
+        _game.Stage.Picture($"Orders/arrow-{lesson}-{isFocus}");
+
+        Assert.That(_game.Stage.All<UICharacterLootTips>().Single().Sign, Is.EqualTo(OrderSign.Red));
+        Assert.That((character.isShowArrow, GuideManager.Instance.CanMackOrder), Is.EqualTo((hasArrow, !hasArrow)));
+    }
+
     [TestCase(25, 0, 0, TestName = "the last half minute of cooking is free")]
     [TestCase(400, 9, 3, TestName = "gems end a long wait")]
     [TestCase(400, 2, 0, TestName = "without enough gems the dish goes on cooking")]

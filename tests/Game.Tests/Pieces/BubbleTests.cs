@@ -83,7 +83,7 @@ public sealed class BubbleTests
             Rect figure = tile.RequirePiece().Figure ?? throw new InvalidOperationException("The mana has no picture.");
             // The character's own head may stand before the lower half.
             Vector2 upperHalf = ScreenPlace(figure.Center + new Vector2(0, figure.Height / 4));
-            Assert.That(Stage.InFront(upperHalf)?.GetInParents<UICharacterLootTips>(), Is.Not.SameAs(bubble), $"over {tile.Cell}");
+            Assert.That(Stage.InFront(upperHalf), Is.Not.SameAs(bubble.Host), $"over {tile.Cell}");
             _game.Stage.Press(upperHalf);
             _game.Stage.Release();
             _game.Stage.Run(0.6f);

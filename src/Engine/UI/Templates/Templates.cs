@@ -20,6 +20,10 @@ public static class Templates
     /// <summary>Looks up the classes of components, for which the first template would wait. Needs no game and may be called from any thread.</summary>
     public static void Prepare() => _ = ComponentKinds.Current;
 
+    /// <summary>Reads a template now, for which its first <see cref="Make"/> would wait.</summary>
+    /// <inheritdoc cref="Make"/>
+    public static void Prepare([ContentName(ContentKind.Template)] string path) => Library.Plan(path);
+
     public static bool Has(string path) => TemplateFiles.Has(path);
 
     /// <summary>All of a folder, such as "Prefabs/Effects", as <see cref="Make"/> wants them.</summary>

@@ -19,6 +19,7 @@ public sealed partial class UIMap
     {
         DataMapSave save = DataMap.Instance.GetDataMap();
         FirstPieces.LayOut(save);
+        UICharacter.PreLoadCharacterPieces();
         int made = 0;
         // Castles and mines first, because they need four tiles.
         foreach (PieceSaveData record in save.pieces.Values.OrderByDescending(record => record.dataType is Define.PieceType.CASTLE or Define.PieceType.MINE).ToList())

@@ -18,7 +18,7 @@ public sealed class UICollectTipsLogic : UICollectTips
     {
         if (_plant == null)
             return;
-        m_Title.Text = GameManager.Instance.GetTranslation("piece.name." + Plant.GetObid(_plant.Plant.objType, 5)) + ":";
+        m_Title.Text = GameManager.Instance.GetTranslation("piece.name." + Plant.GetObid(_plant.Plant.objType, Plant.Ripe)) + ":";
         (m_Life.curValue, m_Life.maxValue) = (_plant.Plant.curLimit, _plant.Harvests);
         m_Life.ForceUpdate();
         m_Countdown.RunFor(_plant.SecondsLeft, ended: OnClose);
@@ -29,6 +29,6 @@ public sealed class UICollectTipsLogic : UICollectTips
         UIPlant? plant = _plant;
         OnClose();
         if (plant != null)
-            Windows.CompleteNow(plant.SecondsLeft, plant.BearAgain, isDay: false, plant).Open();
+            Windows.CompleteNow(plant.SecondsLeft, plant.Collect, isDay: false, plant).Open();
     }
 }

@@ -14,19 +14,22 @@ public sealed class UIBoostCR : UIPiece
     public override void Init()
     {
         base.Init();
-        ShowGlow();
+        ShowLightEffect();
     }
 
     public override void FogUnLock(bool actualUnlock, bool isFly)
     {
         base.FogUnLock(actualUnlock, isFly);
-        ShowGlow();
+        ShowLightEffect();
     }
 
     public override void SetPurple(bool isPurple)
     {
         base.SetPurple(isPurple);
-        ShowGlow();
+        if (isPurple)
+            HideLightEffect();
+        else
+            ShowLightEffect();
     }
 
     public override void OpenUI()
@@ -36,25 +39,9 @@ public sealed class UIBoostCR : UIPiece
             Offer(() => UIMagicUseTipsLogic.Create(this));
     }
 
-    protected override void OnDestroy()
-    {
-        HideGlow();
-        base.OnDestroy();
-    }
+    public override void Destory() => HideLightEffect();
 
-    private void ShowGlow()
-    {
-        if (!IsMagicBall || AttachGrass is not { FogStatus: TileFog.None, IsAvailable: true })
-            HideGlow();
-        else if (_glow == null)
-            _glow = EffectPool.Instance.PlayLoopEffect(Glow, parent: Parts.uiImage.Transform);
-    }
+    private void ShowLightEffect() => ShowLoop(ref _glow, Glow, IsMagicBall && IsInReach, Parts.uiImage.Transform);
 
-    private void HideGlow()
-    {
-        if (_glow == null)
-            return;
-        EffectPool.Instance.PushLoopEffect(Glow, _glow);
-        _glow = null;
-    }
+    private void HideLightEffect() => ShowLoop(ref _glow, Glow, isShown: false, Transform);
 }

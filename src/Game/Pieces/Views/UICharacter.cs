@@ -1,3 +1,4 @@
+using System.Numerics;
 using CorvellGame;
 using Engine;
 using Engine.Drawing;
@@ -19,26 +20,28 @@ public sealed class UICharacter : UIPiece
 
     private GameOrderData? Order => DataGameOrder.Instance.GetOrderByCharacterId(obid);
 
-    private OrderSign Sign => Order switch
+    /// <summary>Reads the templates of all figures, so that no character's first appearance waits for a file.</summary>
+    public static void PreLoadCharacterPieces()
     {
-        null => OrderSign.None,
-        _ when AttachGrass is not { FogStatus: TileFog.None, IsAvailable: true } => OrderSign.None,
-        { IsReady: true } => OrderSign.Green,
-        { IsStarted: true } => OrderSign.Wait,
-        _ when !GuideManager.Instance.ShowsOrders => OrderSign.None,
-        { uid: var uid } => GameOrderManager.Instance.IsCanMakeOrder(uid) ? OrderSign.Red : OrderSign.Normal,
-    };
+        foreach (Define.Character character in Enum.GetValues<Define.Character>().Except([Define.Character.UNKNOW, Define.Character.WORKER_1]))
+            Templates.Prepare(FigureOf(Character.GetObid(character)));
+    }
+
+    /// <summary>Orders that are not being cooked may be shown. A player who has reached the fourth area needs no lesson for that.</summary>
+    public static bool CanShowTips() => GuideManager.Instance.IsGuideFinished() || GuideManager.Instance.IsAboutOrders
+        || (MapManager.Instance.GetAreaById("Fog 4_1") is { unlockCharacter: Define.Character.UNKNOW } area && area.unlockLevel <= LevelManager.Instance.GetUserLevel());
 
     public override void Init()
     {
         base.Init();
         if (IsWorker)
             return;
-        Listen(EventDefine.ORDER_REDPOINT, UpdateMakeTime);
+        Listen(EventDefine.ORDER_REDPOINT, ProcessOrderRedPoint);
         Listen(EventDefine.CREATE_FOOD_ORDER, CreateFoodOrder);
         Listen(EventDefine.HIDE_CHARACTER_ARROW, HideArrowDelay);
-        GoOn();
-        GameOrderManager.Instance.CreateOrder();
+        Listen(EventDefine.APPLICATION_FOCUS, FocusUpdate);
+        Listen(EventDefine.APPLICATION_FOCUS, ProcessCDTime);
+        ProcessCDTime();
         // By the clock, because the game may have been away.
         Every(1, GoOn);
     }
@@ -49,7 +52,7 @@ public sealed class UICharacter : UIPiece
         base.UpdateView();
         if (IsWorker || _figure != null)
             return;
-        _figure = Templates.Make($"Prefabs/Effects/Char_NPC/Char_{obid}", Parts.uiImageParent.Host);
+        _figure = Templates.Make(FigureOf(obid), Parts.uiImageParent.Host);
         _figure.Transform.ToFirst();
         _plainImage = Parts.uiImage;
         _plainImage.Active = false;
@@ -58,26 +61,67 @@ public sealed class UICharacter : UIPiece
     }
 
     /// <summary>The bubble tells of his order.</summary>
-    public override void OpenLootsTips() => UpdateMakeTime();
+    public override void OpenLootsTips() => UpdateMakeTime(isFocus: false);
+
+    public void ProcessOrderRedPoint() => UpdateMakeTime(isFocus: false);
+
+    public void FocusUpdate() => UpdateMakeTime(isFocus: true);
 
     /// <summary>Draws what the order is like now.</summary>
-    public void UpdateMakeTime()
+    /// <param name="isFocus">The player has just come back to the game, which is no moment for a lesson's arrow.</param>
+    public void UpdateMakeTime(bool isFocus)
     {
-        OrderSign sign = Sign;
-        if (uiLootTips is UICharacterLootTips shown && shown.Sign == sign && data.loots.ContainsKey(Order?.uid ?? ""))
-            return;
-        // Whoever looks at his island hears that the kitchen is done.
-        if (sign == OrderSign.Green && uiLootTips is UICharacterLootTips { Sign: OrderSign.Wait })
-            AudioManager.PlaySound("notice");
-        CloseLootsTips();
-        data.loots = Order is { } order ? new OrderedDictionary<string, int> { [order.uid] = 1 } : [];
-        if (sign != OrderSign.None)
-            uiLootTips = UICharacterLootTips.Create(this, sign);
-        if (sign == OrderSign.Red && GuideManager.Instance.IsAboutOrders)
+        GameOrderData? order = Order;
+        if (order is null || !IsInReach)
+            ShowSign(OrderSign.None);
+        else if (order.IsReady)
+            FinishedLooksTips();
+        else if (order.IsStarted)
+            WaitLooksTips();
+        else if (GameOrderManager.Instance.IsCanMakeOrder(order.uid))
+            RedPointLootsTips(isFocus);
+        else
+            NormalLooksTips();
+    }
+
+    public void NormalLooksTips() => ShowSign(CanShowTips() ? OrderSign.Normal : OrderSign.None);
+
+    public void RedPointLootsTips(bool isFocus)
+    {
+        if (ShowSign(CanShowTips() ? OrderSign.Red : OrderSign.None) && !isFocus && GuideManager.Instance.IsAboutOrders)
             ShowArrowDelayWithRight();
+    }
+
+    public void WaitLooksTips() => ShowSign(OrderSign.Wait);
+
+    public void FinishedLooksTips()
+    {
+        // Whoever looks at his island hears that the kitchen is done.
+        if (uiLootTips is UICharacterLootTips { Sign: OrderSign.Wait })
+            AudioManager.PlaySound("notice");
         UIFrameLogic? screen = UIFrameLogic.instance;
-        if (sign == OrderSign.Green && screen != null)
+        if (ShowSign(OrderSign.Green) && screen != null)
             screen.ProcessOrderRedPoint();
+    }
+
+    /// <summary>Ends the rest unless some of it is left.</summary>
+    public void ProcessCDTime()
+    {
+        int rested = Utils.SecondsSince(data.startTime);
+        if (data.startTime == 0 || rested < 0 || rested >= data.castTime)
+            CreateOrder();
+    }
+
+    /// <summary>He rests no longer and may ask for a dish.</summary>
+    public void CreateOrder()
+    {
+        if (data.startTime != 0)
+        {
+            data.startTime = data.castTime = 0;
+            UIMap.Save(this);
+        }
+        if (!IsWorker)
+            GameOrderManager.Instance.CreateOrder();
     }
 
     /// <summary>A ready dish is handed over; for any other the order window opens.</summary>
@@ -111,8 +155,14 @@ public sealed class UICharacter : UIPiece
     {
         Board.CameraMoveToPiece(this);
         Animator? bubble = uiLootTips == null ? null : uiLootTips.Host.Get<Animator>();
-        if (bubble != null)
-            bubble.Play("in");
+        if (bubble == null)
+            return;
+        bubble.Play("in");
+        After(bubble.Length("in"), () =>
+        {
+            if (GuideManager.Instance.IsAboutOrders)
+                ShowArrowDelayWithRight();
+        });
     }
 
     /// <summary>The dish lands on the island and the order is done, both in one frame. Without room he keeps the dish.</summary>
@@ -135,7 +185,7 @@ public sealed class UICharacter : UIPiece
     public override void SetPurple(bool isPurple)
     {
         base.SetPurple(isPurple);
-        UpdateMakeTime();
+        UpdateMakeTime(isFocus: false);
     }
 
     /// <summary>The collection hears of a character who is unlocked.</summary>
@@ -170,24 +220,41 @@ public sealed class UICharacter : UIPiece
         _plainImage.Active = true;
     }
 
-    /// <summary>The lesson points at him, and nobody else asks for anything meanwhile.</summary>
-    private void ShowArrowDelayWithRight()
+    /// <summary>The lesson points at him from the right, and nobody else asks for anything meanwhile.</summary>
+    public void ShowArrowDelayWithRight()
     {
-        ShowArrowDelay(0);
+        GuideManager guide = GuideManager.Instance;
+        if (AttachGrass is not { FogStatus: TileFog.None } || guide.IsGuideFinished())
+            return;
+        if (guide.curStep == GuideManager.SecondOrder && (isShowArrow || UIControl.Shown.GetGuideArrow() == null))
+            return;
+        PointArrow(0, new Vector2(55, BoardGrid.Foot + 30), degrees: -90);
         Board.CameraMoveToPiece(this);
-        GuideManager.Instance.CanMackOrder = false;
+        guide.CanMackOrder = false;
+    }
+
+    private static string FigureOf(string character) => $"Prefabs/Effects/Char_NPC/Char_{character}";
+
+    /// <returns>A new bubble was made; one that is right already stays.</returns>
+    private bool ShowSign(OrderSign sign)
+    {
+        GameOrderData? order = Order;
+        if (uiLootTips is UICharacterLootTips shown && shown.Sign == sign && data.loots.ContainsKey(order?.uid ?? ""))
+            return false;
+        CloseLootsTips();
+        data.loots = order is null ? [] : new OrderedDictionary<string, int> { [order.uid] = 1 };
+        if (order is null || sign == OrderSign.None)
+            return false;
+        uiLootTips = UICharacterLootTips.Create(this, sign);
+        return true;
     }
 
     /// <summary>His dish may be ready by now, and his rest over.</summary>
     private void GoOn()
     {
         if (uiLootTips is UICharacterLootTips { Sign: OrderSign.Wait })
-            UpdateMakeTime();
-        int rested = Utils.SecondsSince(data.startTime);
-        if (data.startTime == 0 || (rested >= 0 && rested < data.castTime))
-            return;
-        data.startTime = data.castTime = 0;
-        UIMap.Save(this);
-        GameOrderManager.Instance.CreateOrder();
+            UpdateMakeTime(isFocus: false);
+        if (data.startTime != 0)
+            ProcessCDTime();
     }
 }

@@ -8,20 +8,17 @@ namespace Quillmere;
 /// A plant. Fully grown it bears, grows again, and withers after its last harvest, until a worker clears it away. What it bears is
 /// gathered as ingredients for orders.
 /// </summary>
-public sealed class UIPlant : UIPiece
+public sealed partial class UIPlant : UIPiece
 {
-    private const int Bearing = 4;
-    private const int Ripe = 5;
     private const int FirstApples = 6;
     private const float SecondsBetweenFruits = 0.1f;
 
     private PieceWork? _work;
     private Routine? _growing;
-    private SceneObject? _glitter;
 
     public Plant Plant => (Plant)data;
 
-    private bool IsWithered => Plant.level == Bearing && Plant.curLimit <= 0;
+    private bool IsWithered => Plant.level == Plant.Bearing && Plant.curLimit <= 0;
 
     private ObstacleConfig? Clearing => PieceManager.Instance.GetObstacleConfig(Rule?.Obstacle ?? "");
 
@@ -31,58 +28,43 @@ public sealed class UIPlant : UIPiece
     public int Harvests => Rule?.Limit ?? 0;
 
     /// <summary>Until it bears again.</summary>
-    public int SecondsLeft => Math.Clamp(Utils.SecondsUntil(Plant.startCollectTime + Plant.castTime), 0, Plant.castTime);
+    public int SecondsLeft => Math.Clamp(Utils.SecondsUntil(Plant.startCollectTime + GetCastTime()), 0, GetCastTime());
+
+    private bool IsRegrowing => Plant is { level: Plant.Bearing, curLimit: > 0, startCollectTime: > 0 };
+
+    /// <summary>Seconds from a harvest to the next. They are fixed when the regrowth begins.</summary>
+    public int GetCastTime() => Plant.castTime > 0 ? Plant.castTime : Rule?.Delay ?? 0;
 
     public override void Init()
     {
         // Nobody has taken anything yet; what waits already stays as it is.
-        if (Rule is { } rule && Plant.level == Bearing && Plant.curLimit == rule.Limit && data.loots.Count == 0 && Plant.startCollectTime == 0)
+        if (Rule is { } rule && Plant.level == Plant.Bearing && Plant.curLimit == rule.Limit && data.loots.Count == 0 && Plant.startCollectTime == 0)
         {
             Bear();
             UIMap.Save(this);
         }
         base.Init();
-        Listen(EventDefine.LAST_REMOVE_OBSTACLE_TIME, index =>
-        {
-            if (index == data.objectIndex)
-                EndClearing();
-        });
-        if (Plant.lastActiveTime > 0)
-            ShowWork();
-        GoOnGrowing();
-    }
-
-    public override void UpdateView()
-    {
-        base.UpdateView();
-        Parts.ShowFences(isWhole: Plant.level == Bearing && !IsWithered, isRuined: IsWithered);
-        if (Plant.level != Bearing)
-            return;
-        if (IsWithered)
-            Parts.uiImage.Sprite = SpritesManager.Instance.GetOBPlantSprite(Rule?.Obstacle ?? obid) ?? Parts.uiImage.Sprite;
-        else if (Plant.startCollectTime > 0)
-            Parts.uiImage.Sprite = Engine.Assets.Sprites.Find($"{obid}_lock") ?? Parts.uiImage.Sprite;
-    }
-
-    public override void ShowIdle()
-    {
-        if (Plant.level == Ripe)
-            PlayIdle("effects_building_harvesttips1");
+        Listen(EventDefine.LAST_REMOVE_OBSTACLE_TIME, NoticeLastRemoveObstacleTime);
+        Listen(EventDefine.APPLICATION_FOCUS, CalCollect);
+        CalCollect();
+        ProcessObstacleTime();
+        UpdateView();
+        ShowStarEffect();
     }
 
     public override void OpenUI()
     {
         base.OpenUI();
-        if (Plant.level == Ripe)
+        if (Plant.level == Plant.Ripe)
             Gather();
         else if (_work is not null)
             _work.Tap();
         else if (data.loots.Count > 0)
-            GiveLoot();
+            CheckLoot();
         else if (IsWithered)
             OfferClearing();
         else if (Plant.startCollectTime > 0 && SecondsLeft == 0)
-            BearAgain();
+            Collect();
         else if (Plant.startCollectTime > 0)
             Offer(() => UICollectTipsLogic.Create(this));
     }
@@ -100,20 +82,21 @@ public sealed class UIPlant : UIPiece
     public override void BeginDrag()
     {
         base.BeginDrag();
+        HideTipBar();
         _work?.Hide();
     }
 
     public override void EndDrag()
     {
         base.EndDrag();
+        ShowTipBar();
         _work?.Show();
     }
 
-    protected override void OnDestroy()
+    public override void Destory()
     {
         HideWork();
-        ShowGrowing(false);
-        base.OnDestroy();
+        RemoveLooks();
     }
 
     private void Bear()
@@ -126,10 +109,11 @@ public sealed class UIPlant : UIPiece
         data.loots = new OrderedDictionary<string, int> { [rule.ReproductionId] = count };
     }
 
-    private void GiveLoot()
+    /// <summary>Drops what waits in its bubble. Only when all of it has found room does the plant pay and go on.</summary>
+    public override void CheckLoot()
     {
         UIGrass? tile = AttachGrass;
-        if (tile == null)
+        if (tile == null || uiLootTips == null)
             return;
         if (data.loots.ContainsKey("PR_C5"))
             DataUser.Instance.SetFirstDropPlant();
@@ -149,23 +133,29 @@ public sealed class UIPlant : UIPiece
         }
         else
         {
-            Plant.curLimit--;
-            Plant.startCollectTime = Plant.curLimit > 0 ? Utils.GetTimeStamp() : 0;
-            Plant.castTime = Rule?.Delay ?? 0;
-            UIMap.Save(this);
-            UpdateView();
-            GoOnGrowing();
+            StartNextCollect();
         }
         if (reward is not null)
             GameManager.Instance.PlayCurrencyAnimate(Define.ToCurrency(reward.Currency), reward.Amount, place, Define.CurrencyChangeType.PIECE);
     }
 
-    private void GoOnGrowing()
+    /// <summary>Uses up a harvest; after the last one the plant has withered.</summary>
+    public void StartNextCollect()
+    {
+        Plant.curLimit--;
+        Plant.startCollectTime = Plant.curLimit > 0 ? Utils.GetTimeStamp() : 0;
+        Plant.castTime = GetCastTime();
+        UIMap.Save(this);
+        UpdateView();
+        CalCollect();
+    }
+
+    /// <summary>Goes on with a regrowth, or ends one whose time is up.</summary>
+    public void CalCollect()
     {
         _growing?.Stop();
-        bool grows = Plant.level == Bearing && Plant.curLimit > 0 && Plant.startCollectTime > 0;
-        ShowGrowing(grows);
-        if (grows)
+        ShowRain(IsRegrowing);
+        if (IsRegrowing)
             _growing = Run(Grow());
     }
 
@@ -173,11 +163,11 @@ public sealed class UIPlant : UIPiece
     {
         while (SecondsLeft > 0)
             yield return Wait.RealSeconds(Math.Min(1, SecondsLeft));
-        BearAgain();
+        Collect();
     }
 
     /// <summary>The wait is over, or was paid for.</summary>
-    public void BearAgain()
+    public void Collect()
     {
         if (Plant.startCollectTime <= 0)
             return;
@@ -185,29 +175,19 @@ public sealed class UIPlant : UIPiece
         Plant.castTime = 0;
         Bear();
         UIMap.Save(this);
-        ShowGrowing(false);
+        ShowRain(IsRegrowing);
         UpdateView();
         OpenLootsTips();
-    }
-
-    private void ShowGrowing(bool isGrowing)
-    {
-        const string Effect = "effects_glowthtips01";
-        if (isGrowing && _glitter == null)
-        {
-            _glitter = EffectPool.Instance.PlayLoopEffect(Effect, new Vector2(0, BoardGrid.Foot), Transform);
-        }
-        else if (!isGrowing && _glitter != null)
-        {
-            EffectPool.Instance.PushLoopEffect(Effect, _glitter);
-            _glitter = null;
-        }
     }
 
     private void OfferClearing()
     {
         if (Clearing is { } clearing)
             Offer(() => UIRemoveTipsLogic.Create(this, clearing));
+        if (IsOffering)
+            HideTipBar();
+        else
+            ShowTipBar();
     }
 
     /// <summary>A worker clears it away for energy.</summary>
@@ -228,12 +208,14 @@ public sealed class UIPlant : UIPiece
         UIMap.Save(this);
         DataUser.Instance.UpdateWorker(-1, onlyData: false);
         DataUser.Instance.UpdateEnergy(-clearing.EnergyCost, onlyData: false, Define.CurrencyChangeType.PLANT, obid);
-        ShowWork();
+        HideTipBar();
+        ProcessObstacleTime();
     }
 
-    private void EndClearing()
+    /// <summary>Ends the clearing, if this plant is meant.</summary>
+    public void NoticeLastRemoveObstacleTime(int objectIndex)
     {
-        if (Plant.lastActiveTime <= 0)
+        if (objectIndex != data.objectIndex || Plant.lastActiveTime <= 0)
             return;
         HideWork();
         data.loots = PieceManager.Instance.GetRemoveObstacleLoots(Rule?.Obstacle ?? "", PieceManager.AnyLevel, isLast: false) ?? [];
@@ -241,10 +223,16 @@ public sealed class UIPlant : UIPiece
         UIMap.Save(this);
         DataUser.Instance.UpdateWorker(1, onlyData: false);
         EventDefine.USE_WORKER.Send();
+        ShowTipBar();
         OpenLootsTips();
     }
 
-    private void ShowWork() => _work = PieceWork.Begin(this, Plant.lastActiveTime, Plant.castTime, EndClearing, showsTime: true);
+    /// <summary>Shows a clearing that runs, or ends one whose time is up.</summary>
+    public void ProcessObstacleTime()
+    {
+        if (Plant.lastActiveTime > 0 && _work is null)
+            _work = PieceWork.Begin(this, Plant.lastActiveTime, Plant.castTime, () => NoticeLastRemoveObstacleTime(data.objectIndex), showsTime: true);
+    }
 
     private void HideWork()
     {
@@ -252,17 +240,33 @@ public sealed class UIPlant : UIPiece
         _work = null;
     }
 
-    /// <summary>Gathers it as an ingredient; with the setting on, all that is ripe, the nearest first.</summary>
+    /// <summary>Gathers it as an ingredient; with the setting on, all that is ripe.</summary>
     private void Gather()
     {
-        List<UIPlant> ripe = [this];
-        UIGrass? here = AttachGrass;
-        if (DataSetting.Instance.GetAutoCollect() && here != null)
-            ripe = [.. Board.GetAllPlantPieces().OfType<UIPlant>().Where(plant => plant.Plant.level == Ripe).OrderBy(plant => BoardTiles<UIGrass>.Distance(plant.Tile.Cell, here.Cell))];
-        Board.GatherAll(ripe, SecondsBetweenFruits);
+        // The routine has no owner, because this view ends with its first step.
+        if (DataSetting.Instance.GetAutoCollect())
+            Routine.Run(CollectAllPlants());
+        else
+            GoToLarder();
     }
 
-    internal void GoToLarder()
+    /// <summary>The nearest first and one after the other, so that the player sees them go.</summary>
+    private IEnumerator<Wait> CollectAllPlants()
+    {
+        GridCell centre = Tile.Cell;
+        List<UIPlant> ripe =
+        [
+            .. Board.GetAllPlantPieces().OfType<UIPlant>().Where(plant => plant.Plant.level == Plant.Ripe)
+                .OrderBy(plant => BoardTiles<UIGrass>.Distance(plant.Tile.Cell, centre)),
+        ];
+        foreach (UIPlant plant in ripe.Where(plant => plant != null))
+        {
+            plant.GoToLarder();
+            yield return Wait.Seconds(SecondsBetweenFruits);
+        }
+    }
+
+    private void GoToLarder()
     {
         UIGrass? tile = AttachGrass;
         if (tile == null || tile.Locked)
