@@ -94,8 +94,10 @@ public sealed class SlipTests
     private static Compiler CompilerWithContent()
     {
         var compiler = new Compiler { SeesGame = true };
-        string[] texts = [.. Directory.EnumerateFiles(Path.Combine(Content, "texts"), "*.tsv").Select(file => "texts/" + Path.GetFileName(file))];
-        foreach (string file in texts.Concat(["pictures/pictures.json", "Parts/Box.xml", "Parts/CloseBtn.xml", "Parts/ConfirmBtn.xml"]))
+        IEnumerable<string> FilesOf(string folder) => Directory.EnumerateFiles(Path.Combine(Content, folder)).Select(file => $"{folder}/{Path.GetFileName(file)}");
+        // Without the parts that have a view: their classes are the game's own.
+        IEnumerable<string> parts = FilesOf("Parts").Where(file => !File.ReadAllText(Path.Combine(Content, file)).Contains("view=", StringComparison.Ordinal));
+        foreach (string file in FilesOf("texts").Concat(parts).Append("pictures/pictures.json"))
             compiler.With(file, File.ReadAllText(Path.Combine(Content, file)));
         return compiler;
     }
