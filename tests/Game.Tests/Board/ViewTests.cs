@@ -51,6 +51,22 @@ public sealed class ViewTests
         Assert.That(View.Size, Is.EqualTo(size).And.GreaterThan(312));
     }
 
+    [Test]
+    public void TheSpeedOfTheZoomCanBeSet()
+    {
+        float Notch()
+        {
+            View.Size = 400;
+            _game.Stage.Scroll(-1, Middle);
+            return View.Size - 400;
+        }
+        float usual = Notch();
+
+        Island.SetZoomSpeed(View.Host.Require<PinchZoom>().orthoZoomSpeed * 2);
+
+        Assert.That(Notch(), Is.Positive.And.EqualTo(2 * usual).Within(0.01f));
+    }
+
     [TestCase(1, 312)]
     [TestCase(-1, 600)]
     public void TheWheelZoomsAroundThePointerAndSpringsBack(int way, float end)

@@ -11,11 +11,19 @@ public sealed class PinchZoom : Component
     public const float Nearest = 312;
     public const float Farthest = 600;
 
-    private const float GivesNear = 80;
-    private const float GivesFar = 150;
-    private const float Speed = 0.5f;
-    private const float SpeedBeyond = 0.1f;
-    private const float SpringBack = 600;
+    private const float ClampMaxDistance = 150;
+
+    /// <summary>How much nearer than its limit the view gives.</summary>
+    public float ClampMinDistance { get; set; } = 80;
+
+    /// <summary>Of the view's size, for each pixel that the fingers move.</summary>
+    public float orthoZoomSpeed { get; set; } = 0.5f;
+
+    /// <summary>The same beyond the limits.</summary>
+    public float orthoZoomSpeed1 { get; set; } = 0.1f;
+
+    /// <summary>The view's size springs back by so much in a second.</summary>
+    public float orthoZoomSpeed2 { get; set; } = 600;
 
     protected override void OnFrame()
     {
@@ -25,15 +33,15 @@ public sealed class PinchZoom : Component
         float size = Camera.Main.Size;
         if (Fingers.Pinch is { } pinch)
         {
-            float speed = size is >= Nearest and <= Farthest ? Speed : SpeedBeyond;
-            Zoom(Math.Clamp(size + ((pinch.Before - pinch.Now) * speed / Screen.Ratio), Nearest - GivesNear, Farthest + GivesFar), Camera.Main.ToWorld(pinch.Center));
+            float speed = size is >= Nearest and <= Farthest ? orthoZoomSpeed : orthoZoomSpeed1;
+            Zoom(Math.Clamp(size + ((pinch.Before - pinch.Now) * speed / Screen.Ratio), Nearest - ClampMinDistance, Farthest + ClampMaxDistance), Camera.Main.ToWorld(pinch.Center));
             if (!DataUser.Instance.GetScaledScene())
                 DataUser.Instance.SetScaledScene();
         }
         else if (size is < Nearest or > Farthest && Fingers.All.Count < 2)
         {
             float home = Math.Clamp(size, Nearest, Farthest);
-            float step = SpringBack * Time.Delta;
+            float step = orthoZoomSpeed2 * Time.Delta;
             Zoom(size + Math.Clamp(home - size, -step, step), Camera.Main.Transform.Position);
         }
     }

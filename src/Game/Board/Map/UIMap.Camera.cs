@@ -16,6 +16,20 @@ public sealed partial class UIMap
     /// <summary>The view is on its way, and the player's finger has to wait.</summary>
     public bool IsCameraMoving => _flight is { IsRunning: true };
 
+    private static PinchZoom pinchZoom => Camera.Main.Host.GetOrAdd<PinchZoom>();
+
+    /// <inheritdoc cref="PinchZoom.orthoZoomSpeed"/>
+    public void SetZoomSpeed(float speed) => pinchZoom.orthoZoomSpeed = speed;
+
+    /// <inheritdoc cref="PinchZoom.orthoZoomSpeed1"/>
+    public void SetZoomSpeed1(float speed) => pinchZoom.orthoZoomSpeed1 = speed;
+
+    /// <inheritdoc cref="PinchZoom.orthoZoomSpeed2"/>
+    public void SetZoomSpeed2(float speed) => pinchZoom.orthoZoomSpeed2 = speed;
+
+    /// <inheritdoc cref="PinchZoom.ClampMinDistance"/>
+    public void SetZoomSpeed3(float speed) => pinchZoom.ClampMinDistance = speed;
+
     public void CameraMoveToPiece(UIPiece piece) => CameraMoveToPos(piece.Transform.Position);
 
     /// <summary>Flies to a place and marks it. A newer flight ends the older one.</summary>
