@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 
 namespace Quillmere;
 
@@ -23,12 +24,10 @@ public sealed partial class MapManager
     /// <summary>A character who is in the collection but not on the board comes back as soon as there is room.</summary>
     private static void CheckNpcPieces()
     {
-        UIMap? board = UIMap.Current;
-        UIGrass? anywhere = board == null ? null : board.Pieces.Select(piece => piece.AttachGrass).FirstOrDefault(tile => tile is { FogStatus: TileFog.None, IsAvailable: true });
         var missing = new OrderedDictionary<string, int>(DataCollection.Instance.GetAllCharacter()
             .Where(friend => DataMap.Instance.GetPieceById(friend.obid) is null)
             .Select(friend => KeyValuePair.Create(friend.obid, 1)));
-        if (missing.Count > 0 && anywhere != null)
-            GameManager.Instance.LooksDrop(anywhere, missing, CreatePieceSource.LoadData);
+        if (missing.Count > 0 && UIMap.Current != null)
+            GameManager.Instance.LooksDrop(Camera.Main.Transform.Position, missing, CreatePieceSource.LoadData);
     }
 }

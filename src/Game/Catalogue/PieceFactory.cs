@@ -33,6 +33,9 @@ public static class PieceFactory
         if (obid == PATTERN_WORKER_1)
             return new Character(Define.Character.WORKER_1);
         PieceInfo info = GetPieceInfo(obid);
+        // The grammar reads "N3" as an "A3" and "A20" as the last of its chain.
+        if (!PieceTypeRows.PieceNames.Contains(obid))
+            return null;
         // The beginning of a name is not enough: "HLD2_RES" begins like a resource and is none.
         if (PatternOf(info.pieceType) is { } pattern && !TestPieceKey(obid, pattern))
             return null;

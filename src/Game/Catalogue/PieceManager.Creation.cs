@@ -20,4 +20,17 @@ public sealed partial class PieceManager
             EventDefine.MAP_RESOURCE_DATA_EXCHANGE_02.Send(piece);
         return piece;
     }
+
+    /// <summary>Puts a finished castle or an open mine of this level on a tile, and reports nothing.</summary>
+    /// <returns>Its view; null for any other kind, or if there is no room.</returns>
+    public UIPiece? FixCreatePieceById(string obid, UIGrass tile, int level)
+    {
+        MergeObject? data = PieceFactory.Create(obid) switch
+        {
+            Castle castle => new Castle(castle.objType, isBase: false) { level = level },
+            Mine mine => new Mine(mine.objType, level),
+            _ => null,
+        };
+        return data is null ? null : tile.Board.CreatePieceToMap(data, tile);
+    }
 }

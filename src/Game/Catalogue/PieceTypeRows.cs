@@ -27,8 +27,20 @@ internal static class PieceTypeRows
         .. Obstacles(), .. Mines(), .. EventPieces(), .. Placeholders(),
     ]);
 
+    private static readonly Lazy<HashSet<string>> Names = new(static () =>
+        [.. Rows.Value.Where(row => !row.IsPlaceholder).SelectMany(row => row.obid.Split(',')).Where(IsWithinItsChain)]);
+
+    /// <summary>The pieces that can come onto a board. Stand-ins and the last pieces of some chains never do.</summary>
+    public static IReadOnlySet<string> PieceNames => Names.Value;
+
     /// <summary>The list is made once, by whichever thread asks first.</summary>
     public static IEnumerable<PieceType> All() => Rows.Value;
+
+    private static bool IsWithinItsChain(string obid)
+    {
+        PieceInfo piece = PieceGrammar.GetPieceInfo(obid);
+        return ChainTops.Of(piece) is not { } top || piece.level <= top;
+    }
 
     private static IEnumerable<PieceType> Buildings()
     {

@@ -14,7 +14,7 @@ public sealed class GameContent
     {
         Others = others;
         _types.Init();
-        _pieceNames = [.. _types.pieceTypes.Values.Where(type => !type.IsPlaceholder).SelectMany(type => type.obid.Split(',')).Where(IsWithinItsChain)];
+        _pieceNames = [.. PieceTypeRows.PieceNames];
     }
 
     public OtherContent Others { get; }
@@ -96,11 +96,5 @@ public sealed class GameContent
         IEnumerable<Type> checks = Assembly.GetExecutingAssembly().GetTypes().Where(type => type.IsSubclassOf(typeof(ContentCheck)));
         foreach (ContentCheck check in checks.Select(Activator.CreateInstance).OfType<ContentCheck>())
             check.Check(this);
-    }
-
-    private static bool IsWithinItsChain(string obid)
-    {
-        PieceInfo piece = PieceGrammar.GetPieceInfo(obid);
-        return ChainTops.Of(piece) is not { } top || piece.level <= top;
     }
 }

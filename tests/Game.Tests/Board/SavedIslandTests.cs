@@ -111,7 +111,7 @@ public sealed class SavedIslandTests
         _game.Stage.Restart();
         Log.Written.Listen(line => log.Add(line.Text));
         _game.Arrive();
-        Assert.That(Island.Pieces.Select(piece => piece.obid), Is.SupersetOf(new[] { "CH1_A", "PR_C4", "RC_ZZ", "OB1_A", "A1" }));
+        Assert.That(Island.Pieces.Select(piece => piece.obid), Is.SupersetOf(new[] { "CH1_A", "PR_C4", "OB1_A", "A1" }));
         _game.Stage.Click("UIMessageBoxEx/OKBtn");
         _game.Stage.Run(1);
         foreach ((int x, int y) in new[] { (25, 9), (27, 9), (27, 11) })
@@ -122,18 +122,64 @@ public sealed class SavedIslandTests
                 _game.Stage.Click("OpenBtn");
             _game.Stage.Run(1);
         }
-        Assert.That(Island.Pieces.Select(piece => piece.obid), Is.EquivalentTo(new[] { "PR_C4", "RC_ZZ", "A1", "A1" }));
+        Assert.That(Island.Pieces.Select(piece => piece.obid), Is.EquivalentTo(new[] { "PR_C4", "A1", "A1" }));
         foreach (string obid in new[] { "Dragon7", "curLimit", "RC_ZZ", "OB1_A was beyond" })
             Assert.That(log.Where(line => line.Contains(obid, StringComparison.Ordinal)), Has.Exactly(1).Items, obid);
     }
 
     [Test]
-    public void ALostCastleComesBack()
+    public void WhatNamesNoPieceIsPutAsideAndDoesNotBecomeAnother()
     {
-        DataMap.Instance.UnlockArea("Fog 4_1");
-        DataMap.Instance.ClearArea("Fog 4_1");
+        string[] unknown = ["N3", "A20", "B9", "PR_Z2", "OB3_Z", "Soft99", "RC_ZZ", "CH7_A"];
+        LayOut([.. unknown.Select((_, i) => ("A1", 25 + (i % 4), 9 + (i / 4))), ("CH1_A", 25, 11)]);
+        foreach ((PieceSaveData record, string obid) in Records.Zip(unknown))
+            record.obid = obid;
+        Records.Last().loots = new OrderedDictionary<string, int> { ["N3"] = 1, ["A2"] = 1, ["A20"] = 1 };
+        DataMap.Instance.Save();
+
         _game.Restart(isKilled: false);
-        Assert.That(Island.GetCastleById("AM"), Is.Not.Null);
+        GameManager.Instance.LooksDrop(TileAt(25, 9), unknown.ToDictionary(obid => obid, _ => 1));
+
+        Assert.That(Island.Pieces.Select(piece => piece.obid), Is.EqualTo(new[] { "CH1_A" }));
+        Assert.That(PieceAt(25, 11).data.loots.Keys, Is.EqualTo(new[] { "A2" }));
+        Assert.That(DataMap.Instance.GetInvalidPieceDic().Values.Select(piece => piece.obid), Is.EquivalentTo(unknown));
+    }
+
+    [TestCase("Fog 4_1", "AM", TestName = "a lost castle comes back")]
+    [TestCase("Fog 6_1", "MN_A", TestName = "a lost mine comes back open")]
+    public void EachClearedAreaHasItsBigPiece(string areaId, string obid)
+    {
+        DataMap.Instance.UnlockArea(areaId);
+        DataMap.Instance.ClearArea(areaId);
+        _game.Restart(isKilled: false);
+        Assert.That(Island.GetAllPiecesByObid(obid).Select(piece => piece.data.level), Is.EqualTo(new[] { 1 }));
+        Assert.That(Records.Single(piece => piece.obid == obid).level, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void ALostCharacterComesBackEvenToAnEmptyIsland()
+    {
+        LayOut(("NPC_B", 25, 9));
+        DataMap.Instance.UnlockArea("Fog 2_1");
+        LayOut();
+        _game.Restart(isKilled: false);
+        Assert.That(Island.GetAllCharacter().Select(friend => friend.obid), Is.EqualTo(new[] { "NPC_B" }));
+    }
+
+    [Test]
+    public void WhatLiesOnTheIslandIsCountedAtTheStart()
+    {
+        static int Worth(string obid) => PieceManager.Instance.GetPieceById(obid)?.spawnResources.Values.Sum() ?? 0;
+        LayOut(("Soft2", 25, 9), ("Soft3", 26, 9), ("Mana1", 27, 9), ("Hard2", 28, 9), ("CH1_TR", 25, 10), ("CH1_A", 26, 10), ("Boost_CR1", 27, 10), ("Boost_CR1", 28, 10), ("Boost_WR2", 25, 11));
+        Island.UnlockArea("Fog 2_1");
+        PieceManager.Instance.CreatePieceById("Soft4", Island.grassList.First(tile => tile.FogStatus == TileFog.Thin && tile.Piece == null));
+
+        _game.Restart(isKilled: false);
+
+        GamingData.UserMapResourceData figures = GamingData.Instance.GetUserMapResourceData();
+        Assert.That((figures.map_coins, figures.map_potion, figures.map_crystal), Is.EqualTo((Worth("Soft2") + Worth("Soft3"), Worth("Mana1"), Worth("Hard2"))));
+        Assert.That(new[] { figures.map_rushChest, figures.map_magic, figures.map_worker }.Select(counts => string.Join(' ', counts)),
+            Is.EqualTo(new[] { "[CH1_TR, 1]", "[Boost_CR1, 2]", "[Boost_WR2, 1]" }));
     }
 
     [Test]

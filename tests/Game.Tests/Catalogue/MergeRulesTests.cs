@@ -1,3 +1,4 @@
+using CorvellGame;
 using Quillmere;
 
 namespace Game.Tests.Catalogue;
@@ -7,9 +8,8 @@ public sealed class MergeRulesTests
 {
     [TestCase("A1", true)]
     [TestCase("A7", false, TestName = "the last building of its chain")]
-    [TestCase("A12", false, TestName = "a building beyond its chain is its last one")]
     [TestCase("SN_D10", true)]
-    [TestCase("SN_D12", false)]
+    [TestCase("SN_D11", false)]
     [TestCase("NPC_A1", true, TestName = "three last keepsakes bring a friend home")]
     [TestCase("NPC_A", false)]
     [TestCase("PR_A3", true)]
@@ -36,6 +36,10 @@ public sealed class MergeRulesTests
 
         Assert.That(piece.IsMergeableLevel(piece.level), Is.EqualTo(expected));
     }
+
+    [Test]
+    public void ALevelBeyondTheChainIsItsLastOne() =>
+        Assert.That((new Building(Define.BuildingType.A, 12).obid, new Special(Define.SpecialType.D, 12).obid), Is.EqualTo(("A7", "SN_D11")));
 
     [TestCase("A3", "A3", true)]
     [TestCase("A3", "B3", false)]

@@ -6,12 +6,12 @@ namespace Quillmere;
 /// <content>Brings the saved pieces back. It never destroys anything: what finds no place waits in the save for the next time.</content>
 public sealed partial class UIMap
 {
-    /// <summary>Puts a castle or a mine near the middle of its area.</summary>
+    /// <summary>Puts a castle or a mine of the first level near the middle of its area.</summary>
     /// <returns>False: there is no room.</returns>
     internal bool PlaceBigPiece(string obid, string areaId)
     {
         GridCell near = MapManager.Instance.GetAreaById(areaId)?.centerTile?.Cell ?? default;
-        return FindFourFree(near) is { } tile && PieceFactory.Create(obid) is { } data && CreatePieceToMap(data, tile) != null;
+        return FindFourFree(near) is { } tile && PieceManager.Instance.FixCreatePieceById(obid, tile, level: 1) != null;
     }
 
     /// <param name="homeless">Gets those whose tile is taken or gone.</param>
@@ -28,7 +28,7 @@ public sealed partial class UIMap
                 Log.Warn($"{record.obid} was busy before its time. It begins anew.");
             if (PieceLimits.Keep(record))
                 Log.Warn($"{record.obid} was beyond what its tables allow. It is kept within them.");
-            foreach (string gift in record.loots?.Keys.Where(gift => PieceGrammar.GetPieceTypeByKey(gift) == Define.PieceType.UNKNOW).ToList() ?? [])
+            foreach (string gift in record.loots?.Keys.Where(gift => PieceFactory.Create(gift) is null).ToList() ?? [])
             {
                 GameSaveData.Instance.NoteLoss($"{record.obid} held \"{gift}\", which nobody knows.");
                 record.loots?.Remove(gift);

@@ -62,10 +62,24 @@ public sealed partial class UIMap : Component, IBoard
             FindHome(record, data);
         IsReady = true;
         InitTouch();
-        foreach (ShipData ship in DataShip.Instance.GetShipList())
-            UIShipLogic.Create(ship.shipIndex);
+        CreateShips();
         TAEvent.SendUserProps(TAEventType.SET, "user_red_worker", GetAllBoostWR5Pieces().Count);
         EventDefine.GAME_START.Send();
+        CountResources();
+    }
+
+    private static void CreateShips()
+    {
+        foreach (ShipData ship in DataShip.Instance.GetShipList())
+            UIShipLogic.Create(ship.shipIndex);
+    }
+
+    private void CountResources()
+    {
+        var figures = new GamingData.UserMapResourceData();
+        foreach (UIPiece piece in ReachablePieces.Where(piece => piece.Tile.FogStatus == TileFog.None))
+            figures.Add(piece.data);
+        GamingData.Instance.SetMapResourceData(figures);
     }
 
     private IEnumerator<Wait> CreateGameMap()
