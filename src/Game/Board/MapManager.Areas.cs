@@ -34,7 +34,7 @@ public sealed partial class MapManager
             {
                 UIFogUnlock.Create(area.areaId);
             }
-            else if (state == FogStatus.Locked && ahead < BadgesAhead && area.unlockLevel <= LevelManager.Instance.GetCurrentMaxLevel())
+            else if (state == FogStatus.Locked && ahead < BadgesAhead && LevelManager.Instance.IsCanUnlockFog(area.unlockLevel))
             {
                 UIFogUnlock.Create(area.areaId);
                 // The badge opens the area at once if nothing is missing.

@@ -43,6 +43,9 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     public int GetCurrentMaxLevel() => currentMaxLevel;
 
+    /// <summary>A player can ever reach the level that an area asks for.</summary>
+    public bool IsCanUnlockFog(int unlockLevel) => currentMaxLevel >= unlockLevel;
+
     /// <summary>The player still gains experience.</summary>
     public bool IsCanUpgrade() => currentLevel < Levels && currentLevel < currentMaxLevel;
 

@@ -38,13 +38,72 @@ public sealed class FogTests
     }
 
     [Test]
-    public void AClickOnLockedFogSaysWhatIsMissing()
+    public void PiecesThatCanBeReachedAfterAClearingAreReportedOnceAndUsable()
+    {
+        Island.UnlockArea("Fog 4_1");
+        var reported = new List<(UIPiece Piece, bool IsUsable)>();
+        EventDefine.MAP_RESOURCE_DATA_EXCHANGE_02.Listen(piece => reported.Add((piece, piece.data.IsAvailable)));
+        foreach (string before in new[] { "Fog 2_1", "Fog 3_1", "Fog 4_1" })
+            Island.ClearFog(before);
+
+        List<UIPiece> reached = [.. Island.Pieces.Where(piece => piece.Tile is { IsAvailable: true, data.areaId: "Fog 4_1" })];
+        Assert.That(reached, Is.Not.Empty);
+        Assert.That(reported, Is.EquivalentTo(reached.Select(piece => (piece, true))));
+    }
+
+    [Test]
+    public void TheArrowOfABadgeShrinksAwayAndComesBackWhole()
+    {
+        List<Image> Arrows() => [.. _game.Stage.All<Image>().Where(image => image.Name == "Arrow" && image.Transform.Parent != null && image.Transform.Parent.Name == "effects_UI_Arrowtip")];
+        LayOut();
+        EventDefine.CLICK_LOCK_MAP_ARROW.Send();
+        Image arrow = Arrows().Single();
+
+        EventDefine.CLICK_LOCK_MAP.Send();
+        _game.Stage.Run(0.15f);
+        Assert.That(Arrows(), Has.One.Items);
+        Assert.That(arrow.Transform.LocalScale.X, Is.LessThan(0.9f));
+        _game.Stage.Run(0.2f);
+        Assert.That(Arrows(), Is.Empty);
+
+        EventDefine.CLICK_LOCK_MAP_ARROW.Send();
+        _game.Stage.Run(0.1f);
+        Assert.That(Arrows().Single().Transform.LocalScale.X, Is.EqualTo(1).Within(0.01f));
+        // The badge ends with its island while the arrow is shown.
+        MapManager.Instance.CreateMainLand();
+        _game.Stage.Run(3);
+        Assert.That(Arrows(), Is.Empty);
+    }
+
+    [TestCase(true, 1, TestName = "an order that can be cooked lights its mark")]
+    [TestCase(false, 0, TestName = "one that lacks something does not")]
+    public void WhoeverLacksManaIsLedToAnOrder(bool canBeCooked, int marks)
+    {
+        LayOut(("NPC_A", 25, 9));
+        DataGameOrder.Instance.InsertNewOrder("NPC_A", "RC_A");
+        if (canBeCooked)
+            DataUser.Instance.UpdateOrderPrices("PR_C5", Needed("RC_A", "PR_C5"));
+        var tips = new List<string>();
+        int sent = 0;
+        EventDefine.SHOW_TIP.Listen(tips.Add);
+        EventDefine.ORDER_REDPOINT.Listen(() => sent++);
+
+        Island.GoToMana();
+
+        Assert.That(tips, Is.EqualTo(new[] { Texts.Get("tips.fog.start.new.order") }));
+        Assert.That(sent, Is.EqualTo(marks));
+    }
+
+    [TestCase(0)]
+    [TestCase(1)]
+    public void AClickOnLockedFogSaysWhatIsMissing(float secondsHeld)
     {
         var tips = new List<string>();
         EventDefine.SHOW_TIP.Listen(tips.Add);
         Camera.Main.Transform.Position = TileAt(26, 4).Transform.Position;
 
         _game.Stage.Press(ScreenPlace(TileAt(26, 4).Transform.Position));
+        _game.Stage.Run(secondsHeld);
         _game.Stage.Release();
 
         Assert.That(tips, Is.EqualTo(new[] { Texts.Get("tips.fog.need.level", 2) }));

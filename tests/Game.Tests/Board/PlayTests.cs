@@ -56,6 +56,7 @@ public sealed class PlayTests
 
         Assert.That(string.Join(" ", Island.Pieces.Select(piece => piece.obid).OrderDescending()), Is.EqualTo(results));
         Assert.That(PieceAt(25, 9).obid, Is.EqualTo("PR_C2"));
+        Assert.That((GameManager.Instance.mergeNums, GameManager.Instance.mergePieceId), Is.EqualTo((group, "PR_C1")));
         Assert.That(Island.Pieces.Select(piece => piece.Host.Require<UIPieceBase>().uiImage.Color.A), Is.All.EqualTo(1));
         Assert.That(Island.Pieces.Select(piece => piece.Tile), Is.All.Matches<UIGrass>(tile => results.Length < 6 || Island.Tiles.Around(tile!).Any(other => other.Piece != null)));
     }

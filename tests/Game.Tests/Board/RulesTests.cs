@@ -82,6 +82,7 @@ public sealed class RulesTests
     [TestCase("MN_A", "MN_A MN_B MN_A", 2, TestName = "to the last mine, even a closed one")]
     [TestCase("NPC_B", "NPC_B NPC_B1 NPC_B2", 2, TestName = "to the keepsake of a friend")]
     [TestCase("OB2_A", "HL2_A OB1_B OB1_A", 2, TestName = "not to a bush for an obstacle")]
+    [TestCase("RC_A", "A1 RC_B RC_A", 1, TestName = "to the first dish")]
     [TestCase("SK1_PR", "CH1_A", -1, TestName = "nowhere")]
     public void WhichPieceASearchLeadsTo(string wanted, string board, int found)
     {

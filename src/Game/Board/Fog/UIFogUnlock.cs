@@ -3,6 +3,7 @@ using CorvellGame;
 using Engine;
 using Engine.Assets;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.UI;
 
 namespace Quillmere;
@@ -153,14 +154,16 @@ public sealed class UIFogUnlock : Component
             return;
         _arrow = PiecePool.Instance.GeneratePiece(Arrow, UIControl.Shown.uiGameCanvas, Transform.Position);
         _arrow.Transform.SetScale(0.5f);
+        _arrow.Transform.LocalRotation = 0;
     }
 
     private void HideArrow()
     {
         if (_arrow == null)
             return;
-        PiecePool.Instance.PushPiece(Arrow, _arrow);
+        SceneObject arrow = _arrow;
         _arrow = null;
+        arrow.Require<Animator>().Play("out", () => PiecePool.Instance.PushPiece(Arrow, arrow));
     }
 
     private void CloseOffer()

@@ -46,9 +46,10 @@ public sealed partial class UIMap
             if (area.isActivePurpleFog)
                 DataMapFull.Instance.AddTileByGrassIndex(tile.GrassIndex);
         }
-        CalTileAvailable();
+        List<UIGrass> reached = OpenPaths();
         foreach (UIPiece piece in tiles.Select(tile => tile.Piece).OfType<UIPiece>().Distinct().ToList())
             piece.FogUnLock(actualUnlock: piece.AttachGrass is { IsAvailable: true }, isFly: false);
+        ReportPieces(reached);
         EventDefine.FOG_CLEARED.Send(areaId);
     }
 
@@ -73,7 +74,19 @@ public sealed partial class UIMap
     }
 
     /// <summary>Opens the enclosed tiles that a path leads to.</summary>
-    public void CalTileAvailable()
+    public void CalTileAvailable() => ReportPieces(OpenPaths());
+
+    private static void ReportPieces(List<UIGrass> reached)
+    {
+        foreach (UIGrass tile in reached)
+        {
+            if (tile.FogStatus == TileFog.None && tile.Piece != null && tile.Piece.AttachGrass == tile)
+                EventDefine.MAP_RESOURCE_DATA_EXCHANGE_02.Send(tile.Piece);
+        }
+    }
+
+    /// <returns>The tiles that are no longer enclosed.</returns>
+    private List<UIGrass> OpenPaths()
     {
         List<UIGrass> before = [.. DataMapFull.Instance.GetTileDataList().Keys.Select(index => grassList.ElementAtOrDefault(index)).OfType<UIGrass>()];
         HashSet<UIGrass> enclosed = Reachability.Find(Tiles, before);
@@ -82,11 +95,9 @@ public sealed partial class UIMap
             bool isEnclosed = enclosed.Contains(tile);
             if (!isEnclosed)
                 DataMapFull.Instance.RemoveTileByGrassIndex(tile.GrassIndex);
-            if (tile.IsAvailable != isEnclosed)
-                continue;
-            tile.SetPurple(isEnclosed);
-            if (!isEnclosed && tile.Piece != null && tile.Piece.AttachGrass == tile)
-                EventDefine.MAP_RESOURCE_DATA_EXCHANGE_02.Send(tile.Piece);
+            if (tile.IsAvailable == isEnclosed)
+                tile.SetPurple(isEnclosed);
         }
+        return [.. before.Except(enclosed)];
     }
 }

@@ -75,13 +75,16 @@ public sealed partial class UIMap
     {
         DataGameOrder kitchen = DataGameOrder.Instance;
         GameOrderData? cooked = kitchen.GetOrderWithNoReward().FirstOrDefault() ?? kitchen.GetOrderMinDelay();
-        GameOrderData? order = cooked ?? kitchen.GetOrderCanMake() ?? kitchen.GetOrderList().ElementAtOrDefault(RandomUtils.Range(0, Math.Max(0, kitchen.GetOrderList().Count - 1)));
+        GameOrderData? cookable = cooked is null ? kitchen.GetOrderCanMake() : null;
+        GameOrderData? order = cooked ?? cookable ?? kitchen.GetOrderList().ElementAtOrDefault(RandomUtils.Range(0, Math.Max(0, kitchen.GetOrderList().Count - 1)));
         if (order is null)
             GoToCollectIngredIent();
         else if (GetAllPiecesByObid(order.characterId).OfType<UICharacter>().FirstOrDefault() is { } friend)
         {
             friend.LootsTipsAnimation();
             GameManager.Instance.ShowTipByKey(cooked is null ? "tips.fog.start.new.order" : "tips.fog.complete.order");
+            if (cookable is not null)
+                EventDefine.ORDER_REDPOINT.Send();
         }
     }
 

@@ -44,7 +44,10 @@ public sealed partial class UIMap
         StopMergeEffect();
         UIPiece? held = LetGo();
         if (held != null)
+        {
             SlideToTile(held);
+            lastPiece = held;
+        }
         EndTouch();
     }
 
@@ -147,11 +150,11 @@ public sealed partial class UIMap
         {
             FingerTap(currentPiece);
         }
-        else if (isTap && _touchedFog != null)
+        else if (IsStill(finger) && _touchedFog != null)
         {
             TapFog(_touchedFog);
         }
-        else if (isTap)
+        else if (IsStill(finger))
         {
             ClosePrePiece();
         }

@@ -13,7 +13,7 @@ public static class GoToRules
         IEnumerable<T> fitting = pieces.Where(piece => Leads(data(piece), wanted));
         return wanted is Mine
             ? fitting.OrderBy(piece => data(piece).level).LastOrDefault()
-            : fitting.Where(piece => data(piece).level > 0).MaxBy(piece => data(piece).level);
+            : fitting.MaxBy(piece => data(piece).level);
     }
 
     private static bool Leads(MergeObject piece, MergeObject wanted) => (piece, wanted) switch
