@@ -54,10 +54,10 @@ public sealed partial class UIMap
     public void GoToMana()
     {
         List<UIPiece> free = [.. Pieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None })];
-        UIPiece? ink = free.Where(piece => piece.data is Currency { objType: Define.Currency.MANA, level: > 0 }).MaxBy(piece => piece.data.level);
-        if (ink != null)
+        UICurrency? mana = free.OfType<UICurrency>().Where(piece => piece.data is Currency { objType: Define.Currency.MANA }).MaxBy(piece => piece.data.level);
+        if (mana != null)
         {
-            PointAt(ink);
+            mana.ShowArrow(SecondsOfHint);
             return;
         }
         UIPiece? dish = free.Find(piece => piece.data is Food);
