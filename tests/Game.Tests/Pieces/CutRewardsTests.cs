@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine.Drawing;
 using Game.Tests.Board;
 using Quillmere;
 using static Game.Tests.Board.BoardStage;
@@ -15,7 +16,7 @@ public sealed class CutRewardsTests
 
     private static DataUserSave User => DataUser.Instance.dataUserSave;
 
-    private IEnumerable<string> Labels => _game.Stage.All<EarnedLabel>().Select(label => label.AmountText.Text);
+    private IEnumerable<string> Labels => _game.Stage.All<Label>().Where(label => label.Name == "AmountText").Select(label => label.Text);
 
     [SetUp]
     public void Begin()

@@ -62,9 +62,12 @@ public sealed class UIChest : UIContainer
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
-        // Only these hold buildings of the castle in hand.
-        if (Chest.objType == Define.BuildingType.GN)
-            Listen(EventDefine.CASTLE_ACTIVE, LevelUpRefreshLoot);
+        Listen(EventDefine.CASTLE_ACTIVE, () =>
+        {
+            // Only these hold buildings of the castle in hand.
+            if (Chest.objType == Define.BuildingType.GN)
+                LevelUpRefreshLoot();
+        });
     }
 
     private void Burst()

@@ -25,8 +25,6 @@ public partial class UIObstacle : UIPiece
 
     private bool IsLastCut => Obstacle.cutTimes >= Obstacle.level;
 
-    private int SecondsOfThisCut => IsLastCut ? Obstacle.GetObstacleConfig(Obstacle.cutTimes)?.delay ?? SecondsOfCut : SecondsOfCut;
-
     public override void Init()
     {
         base.Init();
@@ -130,7 +128,7 @@ public partial class UIObstacle : UIPiece
         }
         Obstacle.cutTimes++;
         Obstacle.lastActiveTime = Utils.GetTimeStamp();
-        Obstacle.castTime = SecondsOfThisCut;
+        Obstacle.castTime = IsLastCut ? Obstacle.GetObstacleConfig(Obstacle.cutTimes)?.delay ?? SecondsOfCut : SecondsOfCut;
         UIMap.Save(this);
         DataUser.Instance.UpdateEnergy(-cost, onlyData: false, Define.CurrencyChangeType.OBSTACLE, obid);
         ProcessObstacleTime(isInit: false);
@@ -150,7 +148,7 @@ public partial class UIObstacle : UIPiece
             DestroyBar();
         else
             HideGreenMiniBar();
-        _work = PieceWork.Begin(this, Obstacle.lastActiveTime, SecondsOfThisCut, () => NoticeLastRemoveObstacleTime(data.objectIndex), showsTime: IsLastCut && !IsOfTutorial);
+        _work = PieceWork.Begin(this, Obstacle.lastActiveTime, Obstacle.castTime, () => NoticeLastRemoveObstacleTime(data.objectIndex), showsTime: IsLastCut && !IsOfTutorial);
     }
 
     /// <summary>Ends the running cut, if the index is this piece's.</summary>

@@ -122,6 +122,7 @@ public partial class UIPiece
             return;
         _worker = EffectPool.Instance.PlayLoopEffect(Worker, startPos ?? new Vector2(40, BoardGrid.Foot - 3), parent == null ? Transform : parent);
         _worker.Transform.SetScale(0.65f);
+        _worker.GetOrAdd<UIAnimationHelper>();
         _worker.Require<Animator>().Play("char_worker1_in");
     }
 

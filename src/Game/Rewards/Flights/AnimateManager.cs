@@ -63,7 +63,7 @@ public sealed class AnimateManager : Singleton<AnimateManager>
             if (canvas == null)
                 return;
             SceneObject label = EffectPool.Instance.PlayEffect("FlyCurrencyEffect", place, canvas, isPool: true, duration: 5);
-            label.Require<EarnedLabel>().Show(LookOf(currency).Sprite, amount);
+            label.GetAll<Label>().Single().Text = $"+  <sprite name={LookOf(currency).Sprite}> {amount}";
         }
     }
 
