@@ -68,7 +68,8 @@ public sealed class SavedIslandTests
             record.startCollectTime = record.obid == "PR_C4" ? tomorrow : 0;
         }
         DataMap.Instance.Save();
-        _game.Restart(isKilled: false);
+        // A cut takes only a few seconds.
+        _game.Restart(isKilled: false, andWaits: 0.5f);
         Assert.That(GameManager.Instance.GetWorkerWithWorking(), Is.EqualTo(2));
         _game.Stage.Sleep(TimeSpan.FromSeconds(61));
         _game.Stage.Run(2);
