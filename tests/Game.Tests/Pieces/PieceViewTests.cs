@@ -144,6 +144,18 @@ public sealed class PieceViewTests
         Assert.That((piece.Host.Require<CanvasGroup>().Alpha, piece.Tile.Locked, piece.isJump), Is.EqualTo((1f, false, true)));
     }
 
+    [TestCase("N3")]
+    [TestCase("A20")]
+    public void LootWithAnUnknownNameBecomesNoOtherPiece(string obid)
+    {
+        LayOut();
+
+        OrderedDictionary<string, int> left = GameManager.Instance.LooksDrop(TileAt(X, Y), new OrderedDictionary<string, int> { [obid] = 1, ["Soft2"] = 1 });
+
+        Assert.That(Island.Pieces.Select(piece => piece.obid), Is.EqualTo(["Soft2"]));
+        Assert.That(left, Is.Empty);
+    }
+
     [Test]
     public void PlatesAndFencesTellWhatAPieceIs()
     {
