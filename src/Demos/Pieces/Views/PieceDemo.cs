@@ -5,16 +5,19 @@ using Engine.UI;
 
 namespace Quillmere.Demos;
 
-/// <summary>How a piece appears, grows, is tapped, struck and cleared away.</summary>
+/// <summary>How a piece appears, grows, is tapped, used up and cleared away.</summary>
 public sealed class PieceDemo : Demo
 {
     private static readonly string[] OnceStates =
     [
         "effects_building_appear", "effects_building_upgrade", "effects_building_upgrade_char", "effects_building_click1",
-        "effects_building_click2", "effects_building_click3", "effects_building_click4",
+        "effects_building_click2",
     ];
 
-    private static readonly string[] OtherStates = ["effects_building_clear", "effects_building_state1", "effects_building_harvesttips1"];
+    private static readonly string[] OtherStates =
+    [
+        "effects_building_click3", "effects_building_click4", "effects_building_clear", "effects_building_state1", "effects_building_harvesttips1",
+    ];
 
     protected override void Build() => Templates.Make("Prefabs/Demos/Ground");
 

@@ -127,11 +127,10 @@ public sealed class UIBuilding : UIPiece
         _countdown.UpdatePosition(Transform.Position);
     }
 
-    protected override void OnDestroy()
+    public override void Destory()
     {
         HideWork();
         ShowMark(false);
-        base.OnDestroy();
     }
 
     private void StartBuilding()
