@@ -18,6 +18,7 @@ public sealed class PieceSaveData
     public int grassIndex { get; set; }
 
     /// <summary>Obstacles and resources: start of the running cut. Plants: start of clearing the withered plant.</summary>
+    [Owned]
     public long lastActiveTime { get; set; }
 
     [Owned]
@@ -53,8 +54,10 @@ public sealed class PieceSaveData
     public int curUpgradePrice { get; set; }
 
     /// <summary>Castles: start of the wait for the gate. Mines: start of the running dig.</summary>
+    [Owned]
     public long startUnearthTime { get; set; }
 
+    [Owned]
     public long startBuildingTime { get; set; }
 
     /// <summary>How often the mine was built anew at this level.</summary>
@@ -65,6 +68,7 @@ public sealed class PieceSaveData
     [Owned]
     public int curUnearthLoop { get; set; }
 
+    [Owned]
     public long startMineBuildingTime { get; set; }
 
     public bool isBuildingActive { get; set; }
@@ -74,6 +78,7 @@ public sealed class PieceSaveData
     public int curLimit { get; set; }
 
     /// <summary>Start of growing again after a harvest.</summary>
+    [Owned]
     public long startCollectTime { get; set; }
 
     /// <summary>Seconds that the red worker still stays.</summary>
@@ -81,6 +86,7 @@ public sealed class PieceSaveData
     public int delay { get; set; }
 
     /// <summary>Start of a character's wait for the next order.</summary>
+    [Owned]
     public long startTime { get; set; }
 
     /// <summary>Moves start times that lie in the future to now. Otherwise a clock that was set back would keep a worker busy for days.</summary>

@@ -1,9 +1,9 @@
 namespace Quillmere;
 
 /// <summary>
-/// Marks a saved member that says what the player owns: a count, a name, or a list or map of them. A count below 0 or above
-/// <see cref="Most"/> is damage, so choose a limit that play never reaches. So is an empty name, and a null where the good
-/// copy has something.
+/// Marks a saved member that says what the player owns: a count, a name, the start of paid work, or a list or map of them.
+/// A number below 0 is damage, and so is a count above <see cref="Most"/>: choose a limit that play never reaches. An empty
+/// name is damage too, and so is a null where the good copy has something.
 /// </summary>
 /// <param name="most">The default leaves room to add without an overflow.</param>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]

@@ -57,6 +57,7 @@ internal sealed class RecordMender
                 float number => float.IsFinite(number),
                 double number => double.IsFinite(number),
                 int number when owned is not null => number >= 0 && number <= owned.Most,
+                long time when owned is not null => time >= 0,
                 string name when owned is not null => name.Length > 0,
                 _ => true,
             };

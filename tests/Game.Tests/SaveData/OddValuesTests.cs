@@ -74,6 +74,8 @@ public sealed class OddValuesTests
             DataMap.Instance.ClearArea(area.areaId);
         game.Restart(isKilled: false);
         DataShip.Instance.UpdateShip(new Dictionary<string, int> { ["A2"] = 2 });
+        DataGameOrder.Instance.InsertNewOrder("NPC_A", "RC_A");
+        DataGameOrder.Instance.MakeOrder("RC_A", castTime: 600, Utils.GetTimeStamp());
         DataGuide.Instance.SetGuideFinish(1);
         DataCompensation.Instance.AddCompensationObject(new CompensationObject { UniqueID = "parcel" });
         DataUser.Instance.UpdateCoin(120, onlyData: true, Define.CurrencyChangeType.UNKNOW);

@@ -17,9 +17,11 @@ public sealed class GameOrderData
     public string uid { get; set; } = "";
 
     /// <summary>When the cooking began, in seconds since 1970; 0: nobody cooks it yet.</summary>
+    [Owned]
     public long startTime { get; set; }
 
     /// <summary>Seconds that it cooks, fixed when it began; 0: as long as the recipe says.</summary>
+    [Owned]
     public int castTime { get; set; }
 
     /// <summary>The order window has shown that it is ready.</summary>
