@@ -106,10 +106,15 @@ public sealed class DataGameOrder : Singleton<DataGameOrder>
 
     private static bool IsUnknown(GameOrderData order)
     {
-        bool isKnown = order.Recipe is not null && PieceGrammar.GetPieceInfo(order.characterId).characterType is not (Define.Character.UNKNOW or Define.Character.WORKER_1);
-        if (!isKnown)
-            Log.Warn($"\"{order.characterId}\" has asked for \"{order.uid}\", which this game does not know. The order is dropped.");
-        return !isKnown;
+        if (order.Recipe is not null && PieceGrammar.GetPieceInfo(order.characterId).characterType is not (Define.Character.UNKNOW or Define.Character.WORKER_1))
+            return false;
+        string line = $"\"{order.characterId}\" has asked for \"{order.uid}\", which this game does not know. The order is dropped.";
+        // Only an order that cooks has cost the player something.
+        if (order.IsStarted)
+            GameSaveData.Instance.NoteLoss(line);
+        else
+            Log.Warn(line);
+        return true;
     }
 
     private void SaveAndTell()
