@@ -43,7 +43,7 @@ public sealed partial class UIMap
     /// <summary>The results of a merge: the first on the target, the others on the nearest free tiles. A merge always frees enough.</summary>
     private void CreatePieces(IEnumerable<MergeObject> results, UIGrass target)
     {
-        UIBuilding? sketch = null;
+        UISketch? sketch = null;
         foreach (MergeObject data in results)
         {
             UIGrass? tile = FindEmptyGrass(target);
@@ -55,7 +55,7 @@ public sealed partial class UIMap
             UIPiece piece = Put(data, tile);
             Save(piece);
             piece.MergeOperation();
-            if (sketch == null && piece is UIBuilding { Building.isBuildingActive: false } house)
+            if (sketch == null && piece is UISketch { IsActive: false } house)
                 sketch = house;
         }
         if (sketch != null)
@@ -63,9 +63,9 @@ public sealed partial class UIMap
     }
 
     /// <summary>Somebody who has his hands free sees how long it takes to build the new sketch.</summary>
-    private void OnWaitShowBuildTime(UIBuilding sketch)
+    private void OnWaitShowBuildTime(UISketch sketch)
     {
-        if (sketch == null || sketch.Building.startBuildingTime > 0 || currentPiece != null || lastPiece != null)
+        if (sketch == null || sketch.IsActive || sketch.IsUnderConstruction || currentPiece != null || lastPiece != null)
             return;
         sketch.CheckBuildingTips();
         lastPiece = sketch;
@@ -76,9 +76,6 @@ public sealed partial class UIMap
 
     private UIPiece Put(MergeObject data, UIGrass tile)
     {
-        // Animals cannot be built yet, so they are ready at once.
-        if (data is Special animal)
-            animal.isBuildingActive = true;
         UIPiece piece = UIPiece.Create(data, tile.PiecePlace);
         UpdatePiecePlace(tile, piece);
         return piece;

@@ -68,10 +68,11 @@ public sealed partial class UIMap
         if (currentPiece == null)
             return;
         currentPiece.FollowTo(UIGame.FixGrassPosForPiece(foot));
+        UIGrass? under = GetGrassByPoint(foot);
         if (currentPiece.IsBigSize())
-            CheckFourGrassForPlace(currentPiece, GetGrassByPoint(foot));
-        else
-            CheckGrassForPlace(currentPiece, GetGrassByPoint(foot));
+            CheckFourGrassForPlace(currentPiece, under);
+        else if (!CheckGrassForTarget(currentPiece, under))
+            CheckGrassForPlace(currentPiece, under);
     }
 
     protected override void OnFrame()
@@ -172,6 +173,7 @@ public sealed partial class UIMap
         _finger = null;
         _touchedFog = null;
         grassForPlace = null;
+        targetGrassForPlace = null;
     }
 
     private void BeginDrag(UIPiece piece, Finger finger)
@@ -217,6 +219,8 @@ public sealed partial class UIMap
             FingerTap(piece);
             return;
         }
+        if (DragPieceToTarget(piece))
+            return;
         if (CanMerge())
         {
             if (piece.data is BoostCR ball && ball.IsMaxLevel())

@@ -3,7 +3,7 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>A building of a chain. From the third level on it begins unfinished, and a worker has to build it.</summary>
-public sealed class Building : MergeObject
+public sealed class Building : MergeObject, ISketch
 {
     public Building(Define.BuildingType type, int level)
     {

@@ -3,7 +3,7 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>A castle, or the site on which four buildings become one. Both have the same name.</summary>
-public sealed class Castle : MergeObject
+public sealed class Castle : MergeObject, IBuiltByWorker
 {
     public Castle(Define.BuildingType t, bool isBase)
     {

@@ -3,7 +3,7 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>A mine. Its name is the same at all levels.</summary>
-public sealed class Mine : MergeObject
+public sealed class Mine : MergeObject, IBuiltByWorker
 {
     public Mine(Define.BuildingType t, int level)
     {
@@ -27,6 +27,8 @@ public sealed class Mine : MergeObject
     public long startUnearthTime { get; set; }
 
     public bool isRedWorker { get; set; }
+
+    long IBuiltByWorker.startBuildingTime { get => startMineBuildingTime; set => startMineBuildingTime = value; }
 
     public static string GetObid(Define.BuildingType type) => $"MN_{type}";
 

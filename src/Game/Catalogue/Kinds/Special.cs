@@ -3,7 +3,7 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>An animal of the seasons. A worker has to build it, like a building.</summary>
-public sealed class Special : MergeObject
+public sealed class Special : MergeObject, ISketch
 {
     public Special(Define.SpecialType type, int level)
     {

@@ -5,4 +5,7 @@ public static class BoostDayFactors
 {
     /// <summary>Of the seconds until energy comes back.</summary>
     public static float Energy => 1;
+
+    /// <summary>Of the seconds that a worker builds.</summary>
+    public static float Building => 1;
 }

@@ -10,8 +10,10 @@ internal static class PieceViews
     private static readonly Dictionary<Define.PieceType, (string Template, Func<SceneObject, UIPiece> Add)> Kinds = new()
     {
         [Define.PieceType.BUILDING] = ("UIBuilding", static host => host.Add<UIBuilding>()),
-        [Define.PieceType.CASTLE] = ("UICastle", Plain),
-        [Define.PieceType.MINE] = ("UIMine", Plain),
+        [Define.PieceType.CASTLE] = ("UICastle", static host => host.Add<UICastle>()),
+        [Define.PieceType.MINE] = ("UIMine", static host => host.Add<UIMine>()),
+        [Define.PieceType.SN] = ("UIBuilding", static host => host.Add<UISpecial>()),
+        [Define.PieceType.BOOST_WR] = ("UIPiece", static host => host.Add<UIBoostWR>()),
         [Define.PieceType.CHARACTER] = ("UICharacter", static host => host.Add<UICharacter>()),
         [Define.PieceType.CHEST] = ("UIPiece", static host => host.Add<UIChest>()),
         [Define.PieceType.SK] = ("UIPiece", static host => host.Add<UISKPack>()),

@@ -133,12 +133,7 @@ public partial class UIPiece : Component
 
     public virtual void UpdateView()
     {
-        Sprite? sprite = data switch
-        {
-            Castle { isBase: true } site => Sprites.Get($"{obid}_site_{site.buildingIndexs.Count}"),
-            Mine { level: 0 } => Sprites.Get($"{obid}_lock"),
-            _ => SpritesManager.Instance.GetSpriteById(obid),
-        };
+        Sprite? sprite = SpritesManager.Instance.GetSpriteById(obid);
         Parts.uiImage.Sprite = sprite;
         Parts.uiHighlight.Sprite = sprite;
     }

@@ -126,6 +126,9 @@ public sealed partial class DataUser
             onlyData = false;
         if (!onlyData)
             Tell(() => EventDefine.WORKER_UPDATED.Send(save.curWorker));
+        UIMap? board = UIMap.Current;
+        if (board != null)
+            Tell(board.TellOfRedWorkers);
     }
 
     /// <summary>The extra worker comes (1) or goes (0).</summary>

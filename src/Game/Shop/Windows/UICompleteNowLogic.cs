@@ -37,7 +37,7 @@ public sealed class UICompleteNowLogic : UICompleteNow
     protected override void OnCreate()
     {
         m_StopBtn.Active = _piece != null && _piece.dataType is Define.PieceType.BUILDING or Define.PieceType.SN or Define.PieceType.OBSTACLE
-            or Define.PieceType.RESOURCE or Define.PieceType.CASTLE or Define.PieceType.MINE;
+            or Define.PieceType.RESOURCE or Define.PieceType.CASTLE or Define.PieceType.MINE && _piece is not UISketch { IsServedByRedWorker: true };
         m_Countdown.RunUntil(_end, ended: Finish, ticked: _ => CalDiamond());
     }
 

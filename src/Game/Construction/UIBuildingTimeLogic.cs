@@ -25,6 +25,13 @@ public sealed class UIBuildingTimeLogic : UIBuildingTime
         return bubble;
     }
 
+    /// <summary>Counts down from a new time.</summary>
+    public void UpdateDelay(int _delay)
+    {
+        _end = Utils.GetTimeStamp() + _delay;
+        OnStart();
+    }
+
     public void Show() => Active = true;
 
     public void Hide() => Active = false;

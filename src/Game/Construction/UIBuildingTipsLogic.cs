@@ -8,14 +8,16 @@ public sealed class UIBuildingTipsLogic : UIBuildingTips
 {
     private int _needTime;
     private Action _cb = () => { };
+    private Action? _redWorkercb;
 
     /// <param name="position">On the board.</param>
     /// <param name="needTime">Seconds of the work.</param>
     /// <param name="cb">Begins it, and closes the bubble.</param>
-    public static UIBuildingTipsLogic Create(Vector2 position, int needTime, Action cb)
+    /// <param name="redWorkercb">Calls a red worker; null: none is offered.</param>
+    public static UIBuildingTipsLogic Create(Vector2 position, int needTime, Action cb, Action? redWorkercb = null)
     {
         UIBuildingTipsLogic bubble = UIControl.Hover<UIBuildingTipsLogic>(position);
-        (bubble._needTime, bubble._cb) = (needTime, cb);
+        (bubble._needTime, bubble._cb, bubble._redWorkercb) = (needTime, cb, redWorkercb);
         return bubble;
     }
 
@@ -23,6 +25,11 @@ public sealed class UIBuildingTipsLogic : UIBuildingTips
 
     protected override void OnClick(string name)
     {
+        if (name == Buttons.BuidlingFinishedBtn)
+        {
+            _redWorkercb?.Invoke();
+            return;
+        }
         if (DataUser.Instance.dataUserSave.curWorker > 0)
         {
             _cb();

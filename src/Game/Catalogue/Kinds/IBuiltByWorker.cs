@@ -1,0 +1,18 @@
+namespace Quillmere;
+
+/// <summary>The data of a piece that a worker builds on a timer: building, special, castle or mine.</summary>
+public interface IBuiltByWorker
+{
+    /// <summary>When the running job began, in seconds since 1970; 0: none runs.</summary>
+    long startBuildingTime { get; set; }
+
+    /// <summary>A red worker began the running job, so it holds none of the player's workers.</summary>
+    bool isRedWorker { get; set; }
+}
+
+/// <summary>The data of a piece of a chain that is only a sketch until it has been built.</summary>
+public interface ISketch : IBuiltByWorker
+{
+    /// <summary>It has been built.</summary>
+    bool isBuildingActive { get; set; }
+}

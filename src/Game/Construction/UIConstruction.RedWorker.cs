@@ -1,0 +1,104 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+
+namespace Quillmere;
+
+/// <content>A red worker begins the job or shortens it, and a flag shows where one is of use.</content>
+public abstract partial class UIConstruction
+{
+    /// <summary>A job that a red worker covers ends so late, so that the player sees him work.</summary>
+    protected const int SecondsOfRedWork = 2;
+
+    private const float SecondsBetweenRedWorkers = 1.5f;
+
+    private SceneObject? _redWorkerFlag;
+
+    /// <summary>A red worker has just been taken, so no second one is.</summary>
+    public bool isUseRedWorking { get; private set; }
+
+    /// <summary>The running job was begun by a red worker, or one is at it now.</summary>
+    public bool IsServedByRedWorker => isUseRedWorking || Job.isRedWorker;
+
+    /// <summary>What the report of a red worker's use calls this kind.</summary>
+    protected abstract string RedWorkerReport { get; }
+
+    /// <summary>Of the flag, from the piece's position.</summary>
+    protected virtual Vector2 FlagPlace => Vector2.Zero;
+
+    /// <summary>The flag shows only while none of the player's own workers is free.</summary>
+    protected virtual bool FlagNeedsBusyWorkers => true;
+
+    /// <summary>A red worker who is dropped here now is taken.</summary>
+    public abstract bool IsUseRedWorker();
+
+    /// <summary>Seconds that a red worker must hold for the flag to show; 0: no flag.</summary>
+    public abstract int GetNeedBuildingTime();
+
+    /// <summary>Lets a red worker work. The job, his time and his new place are saved in this frame; only the pictures follow later.</summary>
+    /// <returns>He is used up.</returns>
+    public bool ProcessRedGnomesTime(UIBoostWR uIBoostWR)
+    {
+        isUseRedWorking = true;
+        After(SecondsBetweenRedWorkers, () => isUseRedWorking = false);
+        uIBoostWR.UseWorker();
+        int remaining = Math.Max(0, BeginRedWork());
+        int store = uIBoostWR.data.delay;
+        bool isUsedUp = store <= remaining;
+        int spent = Math.Min(store, remaining);
+        TAEvent.SendEvent("red_worker_use", new OrderedDictionary<string, object?> { ["item_id"] = obid, ["change_type"] = RedWorkerReport, ["change_num"] = spent });
+        Shorten(isUsedUp ? store : Math.Max(0, remaining - SecondsOfRedWork));
+        UIMap.Save(this);
+        uIBoostWR.data.delay = store - spent;
+        UIMap.Save(uIBoostWR);
+        uIBoostWR.UpdateTime(Tile);
+        UpdateView();
+        ShowBuildingTimeUI();
+        return isUsedUp;
+    }
+
+    public void RedWorkerFinishedTip(List<UIPiece> boostWRList)
+    {
+        bool isWanted = AttachGrass != null && !(FlagNeedsBusyWorkers && DataUser.Instance.dataUserSave.curWorker > 0);
+        if (isWanted && GetNeedBuildingTime() is > 0 and int need && UIBoostWR.FirstWho(boostWRList, need) != null)
+            ShowRedWorkerFlag();
+        else
+            HideRedWorkerFlag();
+    }
+
+    public void ShowRedWorkerFlag() => ShowFlag(true);
+
+    public void HideRedWorkerFlag() => ShowFlag(false);
+
+    /// <summary>Begins the job if none runs, and tells how many seconds there are to be shortened.</summary>
+    protected virtual int BeginRedWork()
+    {
+        if (!IsUnderConstruction)
+            BeginJob(byRedWorker: true);
+        return CalTimeRemainingBuilding();
+    }
+
+    /// <summary>Takes seconds off what <see cref="BeginRedWork"/> counted. The piece is saved right afterwards.</summary>
+    protected virtual void Shorten(int seconds) =>
+        // From what is left and not from the start, which lies ahead if the clock has gone back.
+        Job.startBuildingTime = Utils.GetTimeStamp() + CalTimeRemainingBuilding() - seconds - GetCastTime();
+
+    protected override void OnAdded() => Listen(EventDefine.RED_WORKER_FINISHED_TIP, RedWorkerFinishedTip);
+
+    /// <summary>The red button of the build bubble: the first red worker who holds enough jumps here.</summary>
+    private void CallRedWorker(int needTime)
+    {
+        UIBoostWR? worker = UIBoostWR.FirstWho(Board.GetAllBoostWR5Pieces(), needTime);
+        if (worker == null)
+            return;
+        HideBuildingUI();
+        worker.JumpToWork(this);
+    }
+
+    private void ShowFlag(bool isShown)
+    {
+        ShowLoop(ref _redWorkerFlag, "RedWorkerEffect", isShown, Transform, FlagPlace);
+        if (_redWorkerFlag != null)
+            _redWorkerFlag.Transform.SetScale(0.74f);
+    }
+}
