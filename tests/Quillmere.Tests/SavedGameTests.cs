@@ -83,7 +83,7 @@ public sealed class SavedGameTests
             program.Do("quit");
             program.End();
         }
-        Save((DataStorage.SaveName, """{"waitingResumeStorage":true}"""));
+        Save((DataStorage.SaveName, Json.Write(new DataStorage.DataStorageSave { waitingResumeStorage = true })));
 
         using RunningProgram again = Start();
         foreach (SaveServer.Mood mood in new[] { SaveServer.Mood.Refuses, SaveServer.Mood.TalksNonsense, SaveServer.Mood.SendsHalf })
