@@ -1,0 +1,68 @@
+using static Quillmere.Art.Parts;
+using static Quillmere.Art.Solid;
+using V = System.Numerics.Vector3;
+
+namespace Quillmere.Art;
+
+static partial class Sculptures
+{
+    /// <summary>Small things of the interface. They lean back, to be seen from the front.</summary>
+    static void Signs()
+    {
+        _makers["pennant"] = _ => Facing(Pennant()).Sized(1.3f);
+        _makers["opengate"] = _ => Facing(OpenGate()).Sized(1.7f);
+        _makers["teacup"] = _ => Facing(Teacup()).Sized(2.6f);
+    }
+
+    static Solid Upright(Solid solid) => solid.Turn(V.Zero, -.42f, 0, 0).Move(At(0, .05f, 0));
+
+    static Sculpture Pennant()
+    {
+        const float Length = .56f;
+        Solid Cloth(float grow, float depth) =>
+            Plate((x, y) => MathF.Max(-x, MathF.Abs(y + .025f * MathF.Sin(x * 11)) - .18f * (1 - x / Length)) * .8f - grow, At(-.2f, .52f, 0), depth, .75f, .012f);
+        return new Sculpture()
+            .Add(Upright(Cloth(.022f, .014f)), White, .2f, .2f)
+            .Add(Upright(Cloth(0, .03f)), 0xf0283c, .35f, .1f)
+            .Add(Upright(Rod(At(-.22f, .04f, .02f), At(-.22f, .74f, .02f), .036f)), 0xfff1d8, .3f)
+            .Add(Upright(Ball(At(-.22f, .78f, .02f), .062f)), Gold, .8f);
+    }
+
+    static Sculpture OpenGate()
+    {
+        const float Spring = .32f; // where the arch begins to bend
+        Solid Opening(float half, float depth, float z) =>
+            Upright(Plate((x, y) => MathF.Max(-y, new System.Numerics.Vector2(x, MathF.Max(0, y - Spring)).Length() - half), At(0, 0, z), depth, .75f, .015f));
+        var s = new Sculpture()
+            .Add(Opening(.31f, .06f, 0) - Opening(.21f, .2f, 0), 0xa98be8, .2f)
+            .Add(Opening(.23f, .016f, -.03f), Rise(0xffe066, 0xffa81e, .10f, .50f), 0, .6f)
+            .Add(Upright(Star(At(0, .29f, 0), .115f, .012f, .008f)), White, 0, 1)
+            .Add(Upright(Box(At(0, .585f, .02f), At(.055f, .07f, .06f))), Gold, .7f)
+            .Add(Upright(Box(At(0, 0, .05f), At(.36f, .03f, .1f))), 0xffe9a0, .2f, .3f);
+        foreach (float side in new[] { -1f, 1f })
+        {
+            Solid Swung(Solid solid) => Upright(solid.Turn(V.Zero, 0, side * 1.0f, 0).Move(At(side * .22f, 0, .07f)));
+            s.Add(Swung(Box(At(-side * .085f, .22f, 0), At(.085f, .185f, .018f), .014f)), 0xc9733a, .2f);
+            foreach (float y in new[] { .12f, .32f })
+                s.Add(Swung(Box(At(-side * .085f, y, 0), At(.087f, .016f, .024f), .008f)), Gold, .7f);
+        }
+        return s;
+    }
+
+    static Sculpture Teacup()
+    {
+        Solid Tilted(Solid solid) => solid.Turn(V.Zero, -.2f, 0, 0).Move(At(0, .06f, 0));
+        var s = new Sculpture()
+            .Add(Tilted(Cone(V.Zero, .15f, .25f, .035f, .014f)), White, .5f, .15f)
+            .Add(Tilted(Cone(At(0, .03f, 0), .11f, .18f, .21f, .03f) - Cylinder(At(0, .19f, 0), .145f, .2f)), White, .5f, .15f)
+            .Add(Tilted(Cylinder(At(0, .18f, 0), .148f, .03f, .005f)), 0xc8641e, .6f)
+            .Add(Tilted(Ring(At(0, .135f, 0), .14f, .018f)), 0xe8355c, .4f)
+            .Add(Tilted(Ring(V.Zero, .055f, .02f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(.195f, .145f, 0))), White, .5f, .15f);
+        foreach (float x in new[] { -.05f, .05f })
+        {
+            V Curl(int i) => At(x + .018f * MathF.Sin(i * .9f), .27f + .02f * i, 0);
+            s.Add(Tilted(Melt(.002f, [.. Enumerable.Range(0, 8).Select(i => Rod(Curl(i), Curl(i + 1), .013f))])), White, 0, .7f);
+        }
+        return s;
+    }
+}
