@@ -79,7 +79,7 @@ public static class StartupList
         Step.Later("2.25 DataGreeting.Init", "greetings"),
         Step.Later("2.26 DataOffer.Init", "offers"),
         Step.Later("2.27 DataSpecialOffer.Init", "offers"),
-        Step.Later("2.28 DataExtraWorker.Init", "construction"),
+        Step.Do("2.28 DataExtraWorker.Init", () => DataExtraWorker.Instance.Init()),
         Step.Do("2.29 DataStorage.Init", () => DataStorage.Instance.Init()),
         Step.Do("2.30 DataCompensation.Init", () => DataCompensation.Instance.Init()),
         Step.Later("2.31 DataEventLandMapFull.Init", "event islands"),

@@ -7,10 +7,12 @@ namespace Quillmere;
 /// <summary>The main screen over the island. It opens once and stays.</summary>
 public sealed partial class UIFrameLogic : UIFrame, IMainScreen
 {
+    /// <summary>The sorting order of a counter that lies over all windows.</summary>
+    public const int OverWindows = 301;
+
     /// <summary>At each level above this one, workers that still stand on the board fly to their counter.</summary>
     private const int LastLevelWithWorkerPieces = 2;
 
-    private const int OverWindows = 301;
     private const float PartOfUnsafeMargin = 0.7f;
 
     private readonly HashSet<Component> _missing = [];
@@ -25,7 +27,6 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         ("quests", [m_Left, m_Task, m_Daily]),
         ("codex", [m_Collection]),
         ("shop", [m_Shop, m_AddCoins, m_AddCoinsBtn, m_AddCrystals, m_AddCrystalsBtn, m_AddEnergy, m_AddEnergyBtn]),
-        ("extra worker", [m_AddWorker, m_AddWorkerBtn]),
         ("event islands", [m_Travel, m_EventToKen, m_EventActivityToKen, m_EventEnergy, m_UnlockedProgress, m_EventExchange, m_EventGuide]),
         ("live events", [m_ActivityToKen]),
         ("boost days", [m_ActivityBuildingPower, m_ActivityEnergeticTime, m_ActivityEnergyFirefly, m_ActivityGoldAccelerator, m_ActivityGrowWildly, m_ActivityLuckyShopper, m_ActivityMasterChef]),
@@ -64,16 +65,8 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     /// <summary>Lifts a counter over all windows while something flies to it.</summary>
     public void LiftCounter(Define.Currency currency, bool isOver)
     {
-        if (CounterOf(currency) is not { } counter)
-            return;
-        if (isOver)
-        {
-            SetOrderInLayer(counter.Panel.Host, OverWindows, "EF3");
-            return;
-        }
-        Canvas? canvas = counter.Panel.Host.Get<Canvas>();
-        if (canvas != null)
-            canvas.OwnSorting = false;
+        if (CounterOf(currency) is { } counter)
+            Lift(counter.Panel, isOver);
     }
 
     /// <summary>No opening animation: the screen is there when the loading window goes.</summary>
@@ -110,6 +103,9 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
                 HideGuideArrow();
                 Windows.Order().Open();
                 break;
+            case Buttons.AddWorkerBtn:
+                OpenExtraWorker();
+                break;
             case Buttons.RemoveBtn:
                 Windows.RemoveTile().Open();
                 break;
@@ -126,6 +122,18 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         }
     }
 
+    private void Lift(Component counter, bool isOver)
+    {
+        if (isOver)
+        {
+            SetOrderInLayer(counter.Host, OverWindows, "EF3");
+            return;
+        }
+        Canvas? canvas = counter.Host.Get<Canvas>();
+        if (canvas != null)
+            canvas.OwnSorting = false;
+    }
+
     private void OnGameStart()
     {
         if (_inited)
@@ -135,6 +143,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         }
         SwapEventMainLand();
         FirebaseManager.Instance.RequestActivityOn();
+        ShowAddWorkerBtn();
         m_StorageNormalBtn.Active = DataStorage.Instance.GetWaitingResumeStorage() || DataStorage.Instance.GetWaitingUploadStorage();
         GiveBackLostWorkers();
         EventDefine.GUIDE_FINISHED.Send();

@@ -37,7 +37,7 @@ public sealed partial class DataUser
         Step.Do("DataUser.WatchDate", WatchDate),
         Step.Do("DataUser.WatchWeek", WatchWeek),
         Step.Later("DataOffer.CheckTime", "offers"),
-        Step.Later("DataExtraWorker.CheckTime", "extra worker"),
+        Step.Do("DataExtraWorker.CheckExpire", () => DataExtraWorker.Instance.CheckExpire()),
     ];
 
     /// <summary>Begins a new day.</summary>

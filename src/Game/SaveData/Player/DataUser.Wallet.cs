@@ -131,10 +131,12 @@ public sealed partial class DataUser
             Tell(board.TellOfRedWorkers);
     }
 
-    /// <summary>The extra worker comes (1) or goes (0).</summary>
+    /// <summary>The extra worker comes (1) or goes (0 or less). If he is there already, his coming changes nothing.</summary>
     public void UpdateMaxWorker(int num)
     {
         bool comes = num > 0;
+        if (comes && dataUserSave.worker == WorkersWithExtra)
+            return;
         dataUserSave.worker = comes ? WorkersWithExtra : Workers;
         UpdateWorker(comes ? 1 : -1, onlyData: comes);
         Save();

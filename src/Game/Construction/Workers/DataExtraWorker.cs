@@ -1,0 +1,124 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+
+namespace Quillmere;
+
+/// <summary>Keeps the hire of the third worker, who comes once on trial and afterwards for money.</summary>
+public sealed class DataExtraWorker : Singleton<DataExtraWorker>
+{
+    public const string SaveName = "DataExtraWorkerSave";
+
+    /// <summary>A saved hire that is longer than so many seconds is damaged.</summary>
+    private const int LongestHire = 365 * 24 * 3600;
+
+    private DataExtraWorkerSave _save = new();
+
+    public bool IsHired => _save.endTime > 0;
+
+    public void Init()
+    {
+        _save = GameSaveData.Instance.Load<DataExtraWorkerSave>(SaveName) ?? new DataExtraWorkerSave();
+        MendTimes();
+        Save();
+        StorageManager.Instance.RegDataClass(SaveName);
+    }
+
+    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
+
+    /// <summary>The record itself.</summary>
+    public DataExtraWorkerSave GetDataWorker() => _save;
+
+    public bool IsUseFree() => _save.isUseFree;
+
+    public bool IsAddWorkerBtnActive() => _save.AddWorkerBtnActive;
+
+    public void SetAddWorkerBtnActive()
+    {
+        _save.AddWorkerBtnActive = true;
+        Save();
+    }
+
+    /// <summary>A mine has been built. The first one of type B or later brings the button that hires, and the guide to it.</summary>
+    public void OfferAfterMine(Define.BuildingType mineType)
+    {
+        if (mineType < Define.BuildingType.B || IsAddWorkerBtnActive())
+            return;
+        Windows.ExtraWorkerBuyGuide().Push();
+        SetAddWorkerBtnActive();
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (screen != null)
+            screen.ShowAddWorkerBtn();
+    }
+
+    /// <summary>Hands over a trial or a purchase: time and worker are saved at once, and the counter follows when his icon has landed.</summary>
+    /// <inheritdoc cref="BuyWorker"/>
+    public void Deliver(int id)
+    {
+        BuyWorker(id);
+        DataUser.Instance.UpdateMaxWorker(1);
+        AnimateManager.Instance.WorkerAnimate(Vector2.Zero, () => EventDefine.WORKER_UPDATED.Send(0));
+    }
+
+    /// <summary>Starts a hire, or lengthens the one that runs. The number of workers is left to the caller.</summary>
+    /// <param name="id">One of <see cref="ExtraWorkerOffers"/>.</param>
+    public void BuyWorker(int id)
+    {
+        int length = LengthOf(id);
+        long now = Utils.GetTimeStamp();
+        if (_save.endTime <= now)
+            (_save.startTime, _save.endTime) = (now, now);
+        _save.endTime += length;
+        _save.id = id;
+        _save.isUseFree |= id == ExtraWorkerOffers.Trial;
+        Save();
+    }
+
+    public void SetUseFree() => BuyWorker(ExtraWorkerOffers.Trial);
+
+    /// <summary>Ends a hire whose time is up, and offers the next. Jobs that run go on.</summary>
+    public void CheckExpire()
+    {
+        if (!IsHired || Utils.GetTimeStamp() < _save.endTime)
+            return;
+        (_save.startTime, _save.endTime) = (0, 0);
+        Save();
+        DataUser.Instance.UpdateMaxWorker(-1);
+        UIManager.Instance.CloseUI(ModuleEnum.UIExtraWorkerTimeLogic);
+        Windows.ExtraWorkerBuy(_save.id == ExtraWorkerOffers.Trial ? ExtraWorkerOffers.AfterTrial : ExtraWorkerOffers.AfterHire).Push(isHideUI: false);
+    }
+
+    private static int LengthOf(int id) => ConstantsManager.Instance.GetNumber(id == ExtraWorkerOffers.Trial ? "ExtraWorkerDelayTrail" : "ExtraWorkerDelay");
+
+    /// <summary>Works a damaged time out from the other one. Left alone, it would end a paid hire early, or never.</summary>
+    private void MendTimes()
+    {
+        (long start, long end) = (_save.startTime, _save.endTime);
+        if ((start == 0 && end == 0) || (start > 0 && end > start && end - start <= LongestHire))
+            return;
+        Log.Info($"The extra worker cannot be hired from {start} to {end}. The times are mended.");
+        long now = Utils.GetTimeStamp();
+        int length = LengthOf(_save.id);
+        long byEnd = end > length && end - length <= now ? end - length : 0;
+        // Of two starts the later one counts, so that the player loses no time.
+        start = Math.Max(start <= now ? start : 0, byEnd);
+        (_save.startTime, _save.endTime) = (start, start > 0 ? start + length : 0);
+    }
+
+    public sealed class DataExtraWorkerSave
+    {
+        /// <summary>The offer of the running or last hire; 0 before the first.</summary>
+        public int id { get; set; }
+
+        public bool AddWorkerBtnActive { get; set; }
+
+        /// <summary>The trial has been taken.</summary>
+        public bool isUseFree { get; set; }
+
+        /// <summary>In seconds since 1970; 0 while no hire runs.</summary>
+        public long startTime { get; set; }
+
+        /// <inheritdoc cref="startTime"/>
+        public long endTime { get; set; }
+    }
+}

@@ -1,0 +1,32 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Points at the button that hires the extra worker. The main screen closes it when that button is pressed.</summary>
+public sealed class UIExtraWorkerBuyGuideLogic : UIExtraWorkerBuyGuide
+{
+    public static UIExtraWorkerBuyGuideLogic Create() => CreateUI<UIExtraWorkerBuyGuideLogic>(CoreUILayer.Guide);
+
+    public override void OnClose()
+    {
+        OrderCounter(0);
+        base.OnClose();
+    }
+
+    protected override void OnCreate() => OrderCounter(UIFrameLogic.OverWindows);
+
+    // Each frame, because the counter moves when the screen changes its shape.
+    protected override void OnLateFrame()
+    {
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (screen != null)
+            m_Pointer.Position = screen.AddWorkerSign.Transform.Position;
+    }
+
+    private static void OrderCounter(int order)
+    {
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (screen != null)
+            screen.UpdateWorkerOrder(order);
+    }
+}
