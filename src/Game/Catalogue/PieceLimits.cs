@@ -27,7 +27,9 @@ internal static class PieceLimits
                 record.delay = AtMost(record.delay, new BoostWR(named.GetMaxLevel()).delay);
                 break;
             case Castle when record.buildingIndexs is { } places:
-                record.buildingIndexs = [.. places.Distinct()];
+                // Only a site that waits holds buildings.
+                int plots = record is { isBase: true, startBuildingTime: <= 0 } ? Castle.BuildingsOfSite : 0;
+                record.buildingIndexs = [.. Enumerable.Range(0, Math.Min(plots, places.Distinct().Count()))];
                 wasBeyond |= record.buildingIndexs.Count < places.Count;
                 break;
             case Mine when MineRow(named, record.level) is { } row:

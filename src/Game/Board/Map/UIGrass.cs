@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Assets;
 using Engine.Drawing;
@@ -13,6 +14,8 @@ public sealed class UIGrass : Component, IBoardTile
 
     /// <summary>So many tiles share one drifting haze; one on each would hide the ground and cost a lot.</summary>
     private const int TilesOfHaze = 7;
+
+    private const float SecondsOfFlight = 0.5f;
 
     private UIMap? _board;
     private MapTile? _tile;
@@ -52,7 +55,7 @@ public sealed class UIGrass : Component, IBoardTile
     public required Image Shadow { get; init; }
 
     /// <summary>Where a piece on this tile stands.</summary>
-    public System.Numerics.Vector2 PiecePlace => UIGame.FixGrassPosForPiece(Transform.Position);
+    public Vector2 PiecePlace => UIGame.FixGrassPosForPiece(Transform.Position);
 
     public static UIGrass Create(UIMap board, MapTile tile, int grassIndex)
     {
@@ -127,17 +130,27 @@ public sealed class UIGrass : Component, IBoardTile
     /// <summary>The same, but the view ends at once, so that it hears no more messages; its object plays a last clip.</summary>
     internal void RemovePieceWith(string clip, Action? gone)
     {
-        UIPiece piece = RequirePiece();
-        SceneObject picture = piece.Host;
-        piece.LeaveTiles();
-        DataMap.Instance.DestroyPiece(piece.data.objectIndex);
-        piece.Destroy();
+        SceneObject picture = EndPiece();
         Locked = true;
         picture.Require<Animator>().Play(clip, () =>
         {
             Locked = false;
             PiecePool.Instance.PushPiece(picture.Name, picture);
             gone?.Invoke();
+        });
+        CorvellGame.EventDefine.PIECE_DESTROY.Send();
+    }
+
+    /// <summary>The same, but its picture flies to the place of a piece and vanishes there. The tile is free at once.</summary>
+    internal void RemovePieceTo(Vector2 place, Action arrived)
+    {
+        SceneObject picture = EndPiece();
+        picture.Require<Animator>().Play("Empty");
+        picture.Transform.SetParent(UIGame.Instance.uiHandParent, keepPlace: true);
+        picture.Transform.PathTo(JumpPath.Throw(picture.Transform.Position, place), SecondsOfFlight, curved: false).Ease(Eases.InOutSine).Done(() =>
+        {
+            PiecePool.Instance.PushPiece(picture.Name, picture);
+            arrived();
         });
         CorvellGame.EventDefine.PIECE_DESTROY.Send();
     }
@@ -162,6 +175,18 @@ public sealed class UIGrass : Component, IBoardTile
     {
         PiecePool.Instance.PushPiece(piece.Name, piece.Host);
         CorvellGame.EventDefine.PIECE_DESTROY.Send();
+    }
+
+    /// <summary>Takes the piece off the board and out of the save, and ends its view.</summary>
+    /// <returns>Its object, which the caller gives back to the pool.</returns>
+    private SceneObject EndPiece()
+    {
+        UIPiece piece = RequirePiece();
+        SceneObject picture = piece.Host;
+        piece.LeaveTiles();
+        DataMap.Instance.DestroyPiece(piece.data.objectIndex);
+        piece.Destroy();
+        return picture;
     }
 
     private InvalidOperationException NotCreated() => new($"\"{Name}\" was not made by {nameof(UIGrass)}.{nameof(Create)}, or its scene has ended.");

@@ -29,6 +29,8 @@ public sealed partial class UIMap
         float least = float.MaxValue;
         foreach (UIPiece piece in Pieces)
         {
+            if (piece.HasSignAt(point))
+                return piece;
             if (piece.Figure is not { } figure || !figure.Contains(point))
                 continue;
             float distance = Vector2.DistanceSquared(figure.Center, point);

@@ -198,6 +198,8 @@ public sealed partial class UIMap
         _drag = null;
         if (currentPiece == null)
             return null;
+        if (currentPiece is UIBuilding building)
+            building.OnEndCastleAni();
         currentPiece.HideEffects();
         currentPiece.StopHintAnimation();
         return currentPiece.AttachGrass == null ? null : currentPiece;

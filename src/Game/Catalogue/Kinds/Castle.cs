@@ -5,6 +5,8 @@ namespace Quillmere;
 /// <summary>A castle, or the site on which four buildings become one. Both have the same name.</summary>
 public sealed class Castle : MergeObject, IBuiltByWorker
 {
+    public const int BuildingsOfSite = 4;
+
     public Castle(Define.BuildingType t, bool isBase)
     {
         size = 4;
@@ -31,6 +33,9 @@ public sealed class Castle : MergeObject, IBuiltByWorker
 
     /// <summary>Still a site.</summary>
     public bool isBase { get; set; }
+
+    /// <summary>The building that its site takes.</summary>
+    public string TopBuilding => Building.GetObid(objType, new Building(objType, 1).GetMaxLevel());
 
     public static string GetObid(Define.BuildingType type) => $"{type}M";
 

@@ -71,9 +71,18 @@ public abstract class UISketch : UIConstruction
     {
         if (IsUnderConstruction)
             TapRunningJob();
-        else if (!IsActive)
+        else if (!IsActive && !IsOffering)
             Offer(MakeBuildBubble);
     }
+
+    public override void BeginDrag()
+    {
+        base.BeginDrag();
+        HideArrowDelay();
+        EmptyAnimate();
+    }
+
+    public override void CloseOperation() => HideBuildingUI();
 
     public int GetBuildingTimeDelay() => CalTimeRemainingBuilding();
 

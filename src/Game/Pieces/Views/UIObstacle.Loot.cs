@@ -23,7 +23,7 @@ public partial class UIObstacle
     /// <summary>"Dynamic_A1" and "Dynamic_A2" are the first buildings of the castle in hand.</summary>
     private OrderedDictionary<string, int> NameBuildings(OrderedDictionary<string, int> loots)
     {
-        Define.BuildingType letter = DataMap.Instance.GetPieceById(Castle.GetObid(Define.BuildingType.A)) is null ? Obstacle.objType : Define.BuildingType.A;
+        Define.BuildingType letter = LetterInHand();
         var named = new OrderedDictionary<string, int>();
         foreach ((string obid, int count) in loots)
         {
@@ -36,6 +36,19 @@ public partial class UIObstacle
             named[name] = named.GetValueOrDefault(name) + count;
         }
         return named;
+    }
+
+    /// <summary>That of the first castle that is not built; the obstacle's own if that castle is not on the board, or all stand.</summary>
+    private Define.BuildingType LetterInHand()
+    {
+        for (Define.BuildingType letter = Define.BuildingType.A; letter <= Define.BuildingType.M; letter++)
+        {
+            if (Board.GetCastleById(Castle.GetObid(letter)) is not UICastle castle)
+                break;
+            if (!castle.IsIntegratedCastle())
+                return letter;
+        }
+        return Obstacle.objType;
     }
 
     private void GiveLoot()

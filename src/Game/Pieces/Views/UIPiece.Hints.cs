@@ -32,7 +32,7 @@ public partial class UIPiece
     public bool isShowArrow => _arrow != null;
 
     /// <summary>The arrow's tip touches the top of the picture.</summary>
-    private float ArrowHeight => Parts.uiImage.Sprite is null ? BoardGrid.Foot : Parts.uiImage.FigureInWorld.Top - Transform.Position.Y - 10;
+    protected virtual float ArrowHeight => Parts.uiImage.Sprite is null ? BoardGrid.Foot : Parts.uiImage.FigureInWorld.Top - Transform.Position.Y - 10;
 
     /// <summary>A merge would take it. It stands still meanwhile, because a clip would win over its leaning.</summary>
     public virtual void Highlight()
@@ -150,7 +150,7 @@ public partial class UIPiece
 
     /// <summary>An arrow points at it, whatever its kind.</summary>
     /// <inheritdoc cref="ShowArrowDelay"/>
-    public void ShowBaseDelay(float delay) => PointArrow(delay, new Vector2(0, ArrowHeight), degrees: 0);
+    public virtual void ShowBaseDelay(float delay) => PointArrow(delay, new Vector2(0, ArrowHeight), degrees: 0);
 
     /// <summary>The same, and the camera goes there.</summary>
     /// <inheritdoc cref="ShowArrowDelay"/>

@@ -34,9 +34,6 @@ public sealed class UIPieceBase : Component
     /// <summary>The ground of castles, mines and obstacles.</summary>
     public SceneObject? uiBase { get; set; }
 
-    /// <summary>The four buildings on the site of a castle.</summary>
-    public List<Image> uiBuildings { get; } = [];
-
     public Image? uiFence { get; set; }
 
     public Image? uiRuineFence { get; set; }

@@ -101,6 +101,9 @@ public sealed class DataCollection : Singleton<DataCollection>
 
     private static Collection? Find(List<Collection> list, string obid) => list.Find(entry => entry.obid == obid);
 
+    /// <summary>A sketch and a site have the name of what they will be, but they are not that yet.</summary>
+    private static bool IsFinished(MergeObject piece) => piece.IsAvailable && piece is not (ISketch { isBuildingActive: false } or Castle { isBase: true });
+
     private bool HasGift(string obid) => GetCollectionById(obid) is { isRewarded: false };
 
     /// <summary>Pieces say nothing while the island is being loaded, but the very first ones come that way.</summary>
@@ -109,11 +112,11 @@ public sealed class DataCollection : Singleton<DataCollection>
         UIMap? board = UIMap.Current;
         if (board == null)
             return;
-        foreach (MergeObject piece in board.Pieces.Select(view => view.data).Where(piece => piece.IsAvailable).DistinctBy(piece => piece.obid).ToList())
+        foreach (MergeObject piece in board.Pieces.Select(view => view.data).Where(IsFinished).DistinctBy(piece => piece.obid).ToList())
         {
             if (piece is Character character)
                 UpdateCollection(character);
-            else if (piece is not Building { isBuildingActive: false })
+            else
                 UpdateCollection(piece);
         }
     }

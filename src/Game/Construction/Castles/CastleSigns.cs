@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+
+namespace Quillmere;
+
+/// <summary>The two signs over a castle, of which one shows at most: what its site still needs, or what a tap would do.</summary>
+public sealed class CastleSigns : Component
+{
+    /// <summary>Of a sign with its tip.</summary>
+    public const float Height = 108;
+
+    /// <summary>The sign of a site that needs buildings.</summary>
+    public required RectTransform iconGo { get; init; }
+
+    public required Image Building { get; init; }
+
+    public required Label Count { get; init; }
+
+    /// <summary>The sign of a full site, and of a gate that can be opened.</summary>
+    public required RectTransform hammerIcon { get; init; }
+
+    public required Image Deed { get; init; }
+
+    public bool IsShown => iconGo.Host.Active || hammerIcon.Host.Active;
+
+    public void ShowNeed(Sprite? building, int has, int needs)
+    {
+        (Building.Sprite, Count.Text) = (building, $"{has}/{needs}");
+        Show(iconGo);
+    }
+
+    public void ShowDeed([ContentName(ContentKind.Sprite)] string picture)
+    {
+        Deed.Sprite = Sprites.Get(picture);
+        Show(hammerIcon);
+    }
+
+    public void Hide() => Show(null);
+
+    /// <summary>Puts their tips so high over the foot of the castle's picture.</summary>
+    public void Lift(float height) => iconGo.LocalPosition = hammerIcon.LocalPosition = new Vector2(0, height);
+
+    /// <summary>The sign that shows lies at this place of the world.</summary>
+    public bool Covers(Vector2 point) => Covers(iconGo, point) || Covers(hammerIcon, point);
+
+    private static bool Covers(RectTransform sign, Vector2 point) => sign.Host.Active && sign.Area.Contains(sign.ToLocal(point));
+
+    private void Show(RectTransform? sign) => (iconGo.Host.Active, hammerIcon.Host.Active) = (sign == iconGo, sign == hammerIcon);
+}
