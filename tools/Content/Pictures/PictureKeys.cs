@@ -68,14 +68,14 @@ internal sealed partial class PictureKeys(ArtKit kit)
         }
         else if (name == "badge_fog_mana")
         {
-            yield return Of("Mana1", folder);
+            yield return Of("img_potion", folder);
         }
     }
 
     private string KeyOfLayer(string kind, string what) => kind switch
     {
         "same" => Of(what, ""),
-        "emoji" => HashOf(kit.Emoji(what)) + HashOf(kit.Bust(what)),
+        "emoji" => HashOf(kit.Emoji(what.Split(':')[0])) + HashOf(kit.Bust(what)),
         "ui" => Inside.TryGetValue(what.TrimEnd('2'), out string? inside) ? Of(inside, "") : "",
         _ => "",
     };
