@@ -22,6 +22,9 @@ public abstract partial class UIConstruction : UIPiece
     /// <summary>The height of the countdown over the piece's position.</summary>
     protected virtual float CountdownHeight => -15;
 
+    /// <summary>Where the worker stands, from the piece's position; null: as beside a piece of one tile.</summary>
+    protected virtual Vector2? WorkerPlace => null;
+
     private IBuiltByWorker Job => (IBuiltByWorker)data;
 
     /// <summary>Seconds of the whole job: as they were fixed at its start, else what a start now would take.</summary>
@@ -74,7 +77,7 @@ public abstract partial class UIConstruction : UIPiece
             return;
         }
         if (!Job.isRedWorker)
-            ShowWorker();
+            ShowWorker(WorkerPlace);
         ShowCountdown(remaining, BuildingFinished);
         GrowColours();
     }

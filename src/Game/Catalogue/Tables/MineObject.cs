@@ -26,7 +26,7 @@ public sealed record MineObject
     [Currency]
     public IReadOnlyList<CurrencyObject> StepCurrencyRewards { get; init; } = [];
 
-    /// <summary>The last dig before the mine rests adds one of these.</summary>
+    /// <summary>They join the draw of the last dig before the mine must be rebuilt.</summary>
     [Piece]
     public IReadOnlyList<WeightObject> LastPiecesRewards { get; init; } = [];
 

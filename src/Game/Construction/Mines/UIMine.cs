@@ -1,25 +1,240 @@
+using System.Numerics;
+using CorvellGame;
 using Engine.Assets;
 
 namespace Quillmere;
 
-/// <summary>A mine: a worker opens it, the player digs in it, and when it is used up it is built anew.</summary>
+/// <summary>
+/// A mine. A worker opens it, the player digs in it until it is used up, and then it is built anew; after some such rounds it
+/// rises a level.
+/// </summary>
 public sealed class UIMine : UIConstruction
 {
+    private const float SecondsOfDig = 2;
+    private const float SecondsOfArrow = 5;
+
+    private UIMineLevelLogic? _stars;
+
     public Mine Mine => (Mine)data;
 
-    protected override int TableSeconds => PieceManager.Instance.GetPieceById($"{obid}{Math.Max(1, data.level)}")?.delay ?? 0;
+    /// <summary>From the piece's position to just over its row of stars, where bubbles and the arrow have room.</summary>
+    public float FreeHeight => StarsHeight + (data.level > 0 ? 24 : -20);
 
-    protected override float BubbleHeight => 216;
+    protected override int TableSeconds => Mine.BuildingSeconds;
+
+    protected override float BubbleHeight => FreeHeight - 10;
+
+    protected override Vector2? WorkerPlace => new Vector2(130, 60);
+
+    protected override Vector2 FlagPlace => new(-120, 110);
 
     protected override string RedWorkerReport => "mine";
 
-    public override void UpdateView() => ShowPicture(data.level == 0 ? Sprites.Get($"{obid}_lock") : SpritesManager.Instance.GetSpriteById(obid));
+    private float StarsHeight => (Figure?.Top ?? 0) - Transform.Position.Y + 22;
 
-    public override bool IsUseRedWorker() => !isUseRedWorking && data.level == 0;
+    private bool IsDigging => Mine.startUnearthTime > 0;
 
-    public override int GetNeedBuildingTime() => data.level == 0 && IsInReach && !IsUnderConstruction ? TableSeconds : 0;
+    /// <summary>It is unopened or used up, and nothing else is left to do here.</summary>
+    private bool WaitsForWorker => Mine.DigsLeft == 0 && !IsUnderConstruction && !IsDigging && data.loots.Count == 0;
 
-    protected override void OnJobFinishing() => data.level = Math.Max(1, data.level);
+    public override void Init()
+    {
+        base.Init();
+        // The saved record may still tell of a dig that the end of the last run cut off, and would keep its worker busy.
+        UIMap.Save(this);
+        UpdateView();
+        ShowLevel();
+        OpenLootsTips();
+        ShowBuildingTime();
+    }
 
-    protected override void OnJobFinished() => UpdateView();
+    /// <summary>Shows its state. A mine that was never opened also offers that.</summary>
+    public override void UpdateView()
+    {
+        bool isOpening = data.level == 0 && IsUnderConstruction && IsInReach;
+        bool isShut = !isOpening && (Mine.DigsLeft == 0 || IsUnderConstruction);
+        ShowPicture(SpritesManager.Instance.GetSpriteById(isShut ? $"{obid}_lock" : obid), isOpening ? Sprites.Find($"{obid}_sketch") : null);
+        SetHSV();
+        if (data.level == 0 && IsInReach && !IsUnderConstruction)
+            OpenUI();
+    }
+
+    public override void SetGray(bool isGray)
+    {
+        base.SetGray(isGray);
+        if (Parts.uiBase != null)
+            Parts.uiBase.Active = !isGray;
+    }
+
+    public override void SetPurple(bool isPurple)
+    {
+        base.SetPurple(isPurple);
+        if (isPurple)
+            HideBuildingUI();
+        UpdateView();
+    }
+
+    public override void OpenUI()
+    {
+        HideArrowDelay();
+        base.OpenUI();
+        if (IsDigging)
+            return;
+        if (data.loots.Count > 0)
+            CheckLoot();
+        else if (IsUnderConstruction)
+            TapRunningJob();
+        else if (Mine.DigsLeft > 0)
+            ShowUnearth();
+        else
+            ShowBuild();
+    }
+
+    public void ShowBuild()
+    {
+        if (!IsOffering && uiLootTips == null)
+            Offer(MakeBuildBubble);
+    }
+
+    public void ShowUnearth()
+    {
+        if (!IsOffering && uiLootTips == null)
+            Offer(() => UIMineUnearthLogic.Create(Over(FreeHeight), Mine, StartMineUnearth));
+    }
+
+    /// <inheritdoc cref="UIConstruction.StartBuilding"/>
+    public void StartBuidling() => StartBuilding();
+
+    /// <inheritdoc cref="UIConstruction.ShowBuildingTimeUI"/>
+    public void ShowBuildingTime() => ShowBuildingTimeUI();
+
+    /// <summary>One dig, for which the caller pays in the same frame. Loot and currencies are saved at once; the loot shows when the worker is done.</summary>
+    public void StartMineUnearth()
+    {
+        CloseOffer();
+        if (Mine.Row is not { } row)
+            return;
+        data.loots = Mine.DrawLoot();
+        Mine.curUnearthLoop++;
+        GameManager.Instance.PayAll(CurrencyObject.ToMap(row.StepCurrencyRewards), Over(FreeHeight / 2), Define.CurrencyChangeType.PIECE);
+        Mine.startUnearthTime = Utils.GetTimeStamp();
+        UIMap.Save(this);
+        DataUser.Instance.UpdateWorker(-1, onlyData: false);
+        EventDefine.USE_MINE.Send(Mine);
+        ShowWorker(WorkerPlace);
+        UnearthAnimate();
+        After(SecondsOfDig, EndUnearth);
+    }
+
+    public override void OpenLootsTips()
+    {
+        if (!IsDigging)
+            base.OpenLootsTips();
+    }
+
+    public override void CheckLoot()
+    {
+        if (uiLootTips == null)
+            return;
+        data.loots = GameManager.Instance.LooksDrop(Tile, data.loots);
+        UIMap.Save(this);
+        OpenLootsTips();
+        RedWorkerFinishedTip(Board.GetAllBoostWR5Pieces());
+    }
+
+    public override bool IsUseRedWorker() => !isUseRedWorking && (IsUnderConstruction || WaitsForWorker);
+
+    public override int GetNeedBuildingTime() => IsInReach && WaitsForWorker ? TableSeconds : 0;
+
+    public void ShowLevel()
+    {
+        if (data.level == 0)
+            return;
+        if (_stars == null)
+            _stars = UIMineLevelLogic.Create(Over(StarsHeight));
+        _stars.UpdateStar(Mine);
+    }
+
+    /// <summary>A mine that waits for its first worker is pale and carries the mark.</summary>
+    public void SetHSV()
+    {
+        bool isUnopened = data.level == 0 && !IsUnderConstruction && IsInReach;
+        if (IsInReach)
+            EffectOf(Parts.uiImage).HSV(isUnopened);
+        ShowRedPoint(isUnopened, new Vector2(19, 40));
+        if (isUnopened)
+            RedWorkerFinishedTip(Board.GetAllBoostWR5Pieces());
+    }
+
+    public void UnearthAnimate()
+    {
+        Parts.uiHighlight.Active = true;
+        Play("effects_building_harvesttips2");
+        EffectPool.Instance.PlayEffect("effects_building_harvestsmoke", Over(BoardGrid.Foot), isPool: true, duration: 3);
+        AudioManager.PlaySound("dig");
+    }
+
+    public override void ShowArrowDelay(float delay)
+    {
+        if (IsInReach)
+            PointArrow(delay, new Vector2(0, FreeHeight), degrees: 0);
+    }
+
+    public override void BeginDrag()
+    {
+        base.BeginDrag();
+        if (_stars != null)
+            _stars.Hide();
+    }
+
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        if (_stars == null)
+            return;
+        _stars.Show();
+        _stars.UpdatePosition(Over(StarsHeight));
+    }
+
+    public override void Destory()
+    {
+        if (_stars != null)
+            _stars.Host.Destroy();
+        base.Destory();
+    }
+
+    protected override void OnJobStarting(bool byRedWorker)
+    {
+        // The length is fixed before this round counts.
+        base.OnJobStarting(byRedWorker);
+        if (data.level > 0)
+            Mine.curLoop++;
+    }
+
+    protected override void OnJobStopping() => Mine.curLoop = Math.Max(0, Mine.curLoop - 1);
+
+    protected override void OnJobFinishing() => Mine.FinishRound();
+
+    protected override void OnJobFinished()
+    {
+        UpdateView();
+        ShowLevel();
+        EventDefine.USE_WORKER.Send();
+        EmptyAnimate();
+        AudioManager.PlaySound("build_done");
+        DataExtraWorker.Instance.OfferAfterMine(Mine.objType);
+        ShowArrowDelay(SecondsOfArrow);
+    }
+
+    private void EndUnearth()
+    {
+        Mine.startUnearthTime = 0;
+        UIMap.Save(this);
+        DataUser.Instance.UpdateWorker(1, onlyData: false);
+        EventDefine.USE_WORKER.Send();
+        Parts.uiHighlight.Active = false;
+        HideWorker();
+        OpenLootsTips();
+        UpdateView();
+    }
 }

@@ -43,7 +43,7 @@ public class UILootTips : Component
     {
         Define.PieceType.PLANT => 80,
         Define.PieceType.CASTLE => 128,
-        Define.PieceType.MINE => 138,
+        Define.PieceType.MINE when piece is UIMine mine => mine.FreeHeight - BoardGrid.Foot,
         Define.PieceType.OBSTACLE => 90,
         _ => 68,
     };
