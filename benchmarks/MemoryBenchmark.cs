@@ -4,6 +4,7 @@ using Engine.Assets;
 using Engine.Drawing;
 using Engine.Testing;
 using Quillmere;
+using Quillmere.Content.Pictures;
 
 namespace Benchmarks;
 
@@ -67,7 +68,7 @@ internal static class MemoryBenchmark
     {
         string[] folders = ["Building", "Plant", "Character", "Currency", "SN"];
         int tile = 0;
-        foreach (Sprite picture in folders.SelectMany(Sprites.InFolder))
+        foreach (Sprite picture in folders.SelectMany(Sprites.InFolder).Where(picture => !PageFamilies.IsPortrait(picture.Name)))
         {
             UIGrass grass = Island.Board.grassList[tile++ * 7 % Island.Board.grassList.Count];
             Meadow.Show(UIGame.Instance.uiHandParent.Host, picture, grass.Transform.Position);

@@ -29,16 +29,16 @@ internal static class PictureBenchmark
         string packed = Path.Combine(copy, "packed");
         Measure.Time("packing all pictures", aim: 15, times: 1, () => PicturePacker.Pack(copy, packed));
         Measure.Time("packing pictures of which none changed", aim: 0.5, times: 3, () => PicturePacker.Pack(copy, packed));
-        Measure.Time("one recipe changed until its page is new", aim: 5, times: 1, () =>
+        Measure.Time("one recipe changed until it is packed", aim: 5, times: 1, () =>
         {
             new Painter(pictures, kit, new ArtStudio(kit, TextWriter.Null)).Paint(["A3", "A3_sketch"]);
             PicturePacker.Pack(copy, packed);
         });
 
-        PageEntry page = PictureIndex.Read(content).Pages.OrderByDescending(page => page.Height * page.Width).First();
-        var pixels = new byte[page.Width * page.Height * 4];
+        PatchEntry castle = PictureIndex.Read(content).Pictures.Single(picture => picture.Name == "AM").Patches[0];
+        var pixels = new byte[castle.Width * castle.Height * 4];
         Measure.OnCores(4, () =>
-            Measure.Time("reading a page on four cores", aim: 0.15, times: 5, () => PageFile.Read(Path.Combine(content, PictureIndex.Folder, page.File), page.Width, pixels)));
+            Measure.Time("reading a castle on four cores", aim: 0.008, times: 5, () => PatchFile.Read(Path.Combine(content, PictureIndex.Folder, castle.File), castle.Width, pixels)));
     }
 
     private static void CopyPictures(string source, string copy)

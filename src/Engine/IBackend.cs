@@ -21,12 +21,14 @@ public interface IBackend : IDisposable
     /// <summary>Writes premultiplied colours, the upper row first.</summary>
     void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba);
 
-    /// <summary>Fills a new texture as a whole, in the background: a frame that shows it waits until it is there.</summary>
-    /// <param name="texture">The number that <see cref="CreateTexture"/> gave.</param>
-    /// <param name="width">Of the texture.</param>
-    /// <param name="height">Of the texture.</param>
-    /// <param name="read">Writes all pixels, as <see cref="UpdateTexture"/> wants them. Runs on another thread, or never if the texture is never shown.</param>
-    void FillTexture(int texture, int width, int height, Action<Span<byte>> read);
+    /// <summary>Fills a part of a texture in the background. What it shows until then is undefined. It replaces an earlier part at the same corner.</summary>
+    void FillTexture(TexturePart part);
+
+    /// <summary>The next frame shows this part, so it has to be filled before that is drawn.</summary>
+    void Await(TexturePart part);
+
+    /// <summary>Gives the memory of a texture back. Its number may come again for a new one.</summary>
+    void DeleteTexture(int texture);
 
     /// <summary>Draws one frame and shows it.</summary>
     void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches);
@@ -46,6 +48,15 @@ public interface IBackend : IDisposable
     /// <summary>Changes a sound that is playing. Volume 0 and paused together end it.</summary>
     void SetSound(int playing, float volume, bool paused);
 }
+
+/// <summary>A rectangle of a texture, in multiples of eight pixels from its upper left corner, and where its pixels come from.</summary>
+/// <param name="Texture">The number that <see cref="IBackend.CreateTexture"/> gave.</param>
+/// <param name="X">Left edge.</param>
+/// <param name="Y">Upper edge.</param>
+/// <param name="Width">In pixels.</param>
+/// <param name="Height">In pixels.</param>
+/// <param name="Read">Writes all pixels, as <see cref="IBackend.UpdateTexture"/> wants them. Runs on another thread, or never if the part is never shown.</param>
+public sealed record TexturePart(int Texture, int X, int Y, int Width, int Height, Action<Span<byte>> Read);
 
 /// <summary>One corner of a quad; four make one, in the order lower left, lower right, upper right, upper left.</summary>
 /// <param name="X">Pixels from the left edge of the window.</param>

@@ -14,6 +14,7 @@ public class Transform : Component
     private Pose? _pose;
     private Matrix3x2 _world;
     private bool _worldIsStale = true;
+    private Gathered _gathered;
 
     public Transform? Parent { get; private set; }
 
@@ -22,6 +23,15 @@ public class Transform : Component
 
     /// <summary>The same without a copy, for code that looks through thousands of objects. Valid only until one is added or removed.</summary>
     internal ReadOnlySpan<Transform> ChildrenNow => CollectionsMarshal.AsSpan(_children);
+
+    /// <summary>What its canvas remembers of it.</summary>
+    internal ref Gathered Gathered => ref _gathered;
+
+    /// <summary>Counts up when it moves or its picture takes other room, so that others can keep what they have worked out from its place.</summary>
+    internal int Moves { get; private set; }
+
+    /// <summary>The last frame in which it or something below it lay in the window.</summary>
+    internal int LastInView { get; private set; } = -1;
 
     /// <summary>Place among its siblings; later ones are drawn in front.</summary>
     public int Index
@@ -208,6 +218,7 @@ public class Transform : Component
         (Vector2 position, float rotation, Vector2 scale) = keepPlace ? (Position, Rotation, WorldScale) : default;
         MoveOut();
         Parent = parent;
+        _gathered = default;
         if (parent is not null)
         {
             parent._children.Add(this);
@@ -294,8 +305,15 @@ public class Transform : Component
         if (_worldIsStale)
             return;
         _worldIsStale = true;
+        Moves++;
         foreach (Transform child in _children)
             child.Moved();
+    }
+
+    internal void LiesInView(int frame)
+    {
+        for (Transform? at = this; at is not null && at.LastInView != frame; at = at.Parent)
+            at.LastInView = frame;
     }
 
     private protected virtual void ParentChanged() => Moved();

@@ -1,20 +1,34 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine.Assets;
 
-/// <summary>One texture of the packed pictures.</summary>
+/// <summary>One packed <see cref="Patch"/>.</summary>
 /// <param name="File">Beside the index.</param>
-/// <param name="Width">In pixels.</param>
-/// <param name="Height">In pixels.</param>
-/// <param name="Repeats">May be drawn with coordinates beyond 1.</param>
-internal sealed record PageEntry(string File, int Width, int Height, bool Repeats);
+/// <param name="Shown">Which pixels of its picture it holds.</param>
+/// <param name="Solid">Where it is opaque.</param>
+internal sealed record PatchEntry(string File, Rect Shown, SolidPart? Solid = null)
+{
+    /// <summary>Pixels that the file holds at least on each side of what is shown: half a pixel of a page's smallest copy, which is as far as drawing reaches.</summary>
+    public const int Gutter = 4;
 
-/// <summary>One packed picture: the measures of a <see cref="Sprite"/>, and where it lies.</summary>
+    /// <summary>Sizes and places are multiples of this, so that no pixel of the smallest copy belongs to two patches.</summary>
+    private const int Step = 2 * Gutter;
+
+    /// <summary>Of what the file holds.</summary>
+    public int Width => WithGutters(Shown.Width);
+
+    public int Height => WithGutters(Shown.Height);
+
+    private static int WithGutters(float length) => ((int)length + (2 * Gutter) + Step - 1) / Step * Step;
+}
+
+/// <summary>One packed picture: the measures of a <see cref="Sprite"/>, and its pixels.</summary>
 /// <param name="Name">Unique in the whole game.</param>
 /// <param name="Folder">As <see cref="Sprites.InFolder"/> knows it.</param>
-/// <param name="Page">Index of its page.</param>
-/// <param name="Place">Upper left corner of the shown part on the page, in pixels.</param>
-internal sealed record PictureEntry(string Name, string Folder, int Page, Vector2 Place)
+/// <param name="Family">With which others it shares pages.</param>
+/// <param name="Patches">All of it that is not empty.</param>
+internal sealed record PictureEntry(string Name, string Folder, PageFamily Family, IReadOnlyList<PatchEntry> Patches)
 {
     public Vector2 Pixels { get; init; }
 
@@ -31,14 +45,14 @@ internal sealed record PictureEntry(string Name, string Folder, int Page, Vector
     public Rect Body { get; init; }
 }
 
-/// <summary>The list of all packed pictures. The game reads it at the start and the pages when it needs them.</summary>
-internal sealed record PictureIndex(IReadOnlyList<PageEntry> Pages, IReadOnlyList<PictureEntry> Pictures)
+/// <summary>The list of all packed pictures. The game reads it at the start and their pixels when it needs them.</summary>
+internal sealed record PictureIndex(IReadOnlyList<PictureEntry> Pictures)
 {
     /// <summary>From the content folder on.</summary>
     public const string Folder = "pictures";
 
     private const string FileName = "index";
-    private const int Version = 1;
+    private const int Version = 2;
 
     public static string PathIn(string contentFolder) => Path.Combine(contentFolder, Folder, FileName);
 
@@ -51,13 +65,10 @@ internal sealed record PictureIndex(IReadOnlyList<PageEntry> Pages, IReadOnlyLis
         if (reader.ReadInt32() != Version)
             throw new ContentException($"{path} was packed for another version of the game. Run the program \"content\" with \"pack\".");
 
-        var pages = new PageEntry[reader.ReadInt32()];
-        for (int i = 0; i < pages.Length; i++)
-            pages[i] = new PageEntry(reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadBoolean());
         var pictures = new PictureEntry[reader.ReadInt32()];
         for (int i = 0; i < pictures.Length; i++)
             pictures[i] = ReadPicture(reader);
-        return new PictureIndex(pages, pictures);
+        return new PictureIndex(pictures);
     }
 
     public byte[] ToBytes()
@@ -65,14 +76,6 @@ internal sealed record PictureIndex(IReadOnlyList<PageEntry> Pages, IReadOnlyLis
         using var memory = new MemoryStream();
         using var writer = new BinaryWriter(memory);
         writer.Write(Version);
-        writer.Write(Pages.Count);
-        foreach (PageEntry page in Pages)
-        {
-            writer.Write(page.File);
-            writer.Write(page.Width);
-            writer.Write(page.Height);
-            writer.Write(page.Repeats);
-        }
         writer.Write(Pictures.Count);
         foreach (PictureEntry picture in Pictures)
             Write(writer, picture);
@@ -80,7 +83,7 @@ internal sealed record PictureIndex(IReadOnlyList<PageEntry> Pages, IReadOnlyLis
     }
 
     private static PictureEntry ReadPicture(BinaryReader reader) =>
-        new(reader.ReadString(), reader.ReadString(), reader.ReadInt32(), ReadPoint(reader))
+        new(reader.ReadString(), reader.ReadString(), (PageFamily)reader.ReadByte(), ReadPatches(reader))
         {
             Pixels = ReadPoint(reader),
             Shown = ReadRect(reader),
@@ -95,8 +98,10 @@ internal sealed record PictureIndex(IReadOnlyList<PageEntry> Pages, IReadOnlyLis
     {
         writer.Write(picture.Name);
         writer.Write(picture.Folder);
-        writer.Write(picture.Page);
-        Write(writer, picture.Place);
+        writer.Write((byte)picture.Family);
+        writer.Write(picture.Patches.Count);
+        foreach (PatchEntry patch in picture.Patches)
+            Write(writer, patch);
         Write(writer, picture.Pixels);
         Write(writer, picture.Shown);
         writer.Write(picture.PixelsPerUnit);
@@ -106,6 +111,30 @@ internal sealed record PictureIndex(IReadOnlyList<PageEntry> Pages, IReadOnlyLis
         if (picture.Foot is Vector2 foot)
             Write(writer, foot);
         Write(writer, picture.Body);
+    }
+
+    private static PatchEntry[] ReadPatches(BinaryReader reader)
+    {
+        var patches = new PatchEntry[reader.ReadInt32()];
+        for (int i = 0; i < patches.Length; i++)
+            patches[i] = new PatchEntry(reader.ReadString(), ReadRect(reader), ReadSolid(reader));
+        return patches;
+    }
+
+    private static SolidPart? ReadSolid(BinaryReader reader)
+    {
+        var bands = new (short Left, short Right)[reader.ReadInt32()];
+        reader.ReadExactly(MemoryMarshal.AsBytes(bands.AsSpan()));
+        return bands.Length == 0 ? null : new SolidPart(bands);
+    }
+
+    private static void Write(BinaryWriter writer, PatchEntry patch)
+    {
+        writer.Write(patch.File);
+        Write(writer, patch.Shown);
+        (short Left, short Right)[] bands = patch.Solid?.Bands ?? [];
+        writer.Write(bands.Length);
+        writer.Write(MemoryMarshal.AsBytes(bands.AsSpan()));
     }
 
     private static Vector2 ReadPoint(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle());

@@ -6,12 +6,16 @@ namespace Engine.Assets;
 public sealed class Sprite
 {
     internal Sprite(string name, Vector2 pixels, Rect shown, Rect uv, Page page)
+        : this(name, pixels, shown, [new PaintedPatch(shown, uv, page)])
+    {
+    }
+
+    internal Sprite(string name, Vector2 pixels, Rect shown, Patch[] patches)
     {
         Name = name;
         Pixels = pixels;
         Shown = shown;
-        Uv = uv;
-        Page = page;
+        Patches = patches;
     }
 
     public string Name { get; }
@@ -39,16 +43,13 @@ public sealed class Sprite
     /// <summary>How a button with this picture looks under a finger; null: it has no other picture for that.</summary>
     internal Sprite? Pressed { get; set; }
 
-    /// <summary>The part of the picture that its page holds; the rest is empty.</summary>
+    /// <summary>The part of the picture that its patches hold; the rest is empty.</summary>
     internal Rect Shown { get; }
 
-    /// <summary>Where on the page that part lies, 0 to 1 from the upper left corner.</summary>
-    internal Rect Uv { get; }
-
-    internal Page Page { get; }
+    internal Patch[] Patches { get; }
 }
 
-/// <summary>A texture that holds many pictures. Its pixels are read when something on it is first drawn.</summary>
+/// <summary>A texture that code paints, such as one with letters.</summary>
 internal abstract class Page
 {
     /// <summary>The backend's number for it; making it ready if need be.</summary>

@@ -21,25 +21,13 @@ public static class Sprites
 /// <summary>The pictures of one running game.</summary>
 internal sealed class SpriteShelf
 {
-    /// <summary>So many pages are read ahead, before they are needed.</summary>
-    private const int PagesAhead = 2;
-
-    private readonly PackedPage[] _pages;
-
     public SpriteShelf()
     {
-        string content = World.Current.Folders.Content;
-        PictureIndex index = PictureIndex.Read(content);
-        _pages = [.. index.Pages.Select(page => new PackedPage(Path.Combine(content, PictureIndex.Folder, page.File), page, PrepareNext))];
-        foreach (PictureEntry picture in index.Pictures)
+        PicturePages pages = World.Current.Service<PicturePages>();
+        foreach (PictureEntry picture in PictureIndex.Read(World.Current.Folders.Content).Pictures)
         {
-            PageEntry page = index.Pages[picture.Page];
-            var uv = new Rect(
-                picture.Place.X / page.Width,
-                picture.Place.Y / page.Height,
-                picture.Shown.Width / page.Width,
-                picture.Shown.Height / page.Height);
-            var sprite = new Sprite(picture.Name, picture.Pixels, picture.Shown, uv, _pages[picture.Page])
+            Patch[] patches = [.. picture.Patches.Select(patch => new PackedPatch(patch, picture.Family, pages) { Solid = patch.Solid })];
+            var sprite = new Sprite(picture.Name, picture.Pixels, picture.Shown, patches)
             {
                 PixelsPerUnit = picture.PixelsPerUnit,
                 Border = picture.Border,
@@ -54,17 +42,9 @@ internal sealed class SpriteShelf
         }
         foreach (Sprite sprite in ByName.Values)
             sprite.Pressed = ByName.GetValueOrDefault(sprite.Name + "_pressed");
-        _pages[0].Prepare();
     }
 
     public Dictionary<string, Sprite> ByName { get; } = [];
 
     public Dictionary<string, List<Sprite>> ByFolder { get; } = [];
-
-    /// <summary>Pages lie in the order in which a player meets them, so the next ones will be needed soon.</summary>
-    private void PrepareNext()
-    {
-        foreach (PackedPage page in _pages.Where(static page => !page.IsPrepared).Take(PagesAhead))
-            page.Prepare();
-    }
 }

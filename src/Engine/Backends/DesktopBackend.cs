@@ -44,20 +44,26 @@ public sealed class DesktopBackend : IBackend
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
         _renderer.UpdateTexture(texture, x, y, width, height, rgba);
 
-    public void FillTexture(int texture, int width, int height, Action<Span<byte>> read) => _filler.Add(texture, width, height, read);
+    public void FillTexture(TexturePart part) => _filler.Add(part);
+
+    public void Await(TexturePart part) => _filler.Await(part);
+
+    public void DeleteTexture(int texture)
+    {
+        _filler.Forget(part => part.Texture == texture);
+        _renderer.DeleteTexture(texture);
+    }
 
     public void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches)
     {
-        _filler.Finish(batches);
-        if (!_pacer.IsLate)
-            _filler.Continue();
+        _filler.HandOver();
         if (_renderer.Record(corners, batches, Window) | _window.NeedsPicture)
         {
             _renderer.Draw();
             _window.Show();
         }
         // Only after the first frame, which needs all cores for itself.
-        _filler.ReadNext();
+        _filler.ReadAhead();
         if (!IsInHurry)
             _pacer.Wait();
     }

@@ -12,12 +12,8 @@ internal sealed class FramePacer(DesktopWindow window)
     /// <summary>A little short of a whole frame, so that it never holds up a driver that does wait.</summary>
     private const double PartOfFrame = 0.95;
     private const double Nanoseconds = 1e9;
-    private const double SecondsUntilLate = 0.03;
 
     private long _lastFrame;
-
-    /// <summary>This frame is visibly late already, so work that can wait should be put off.</summary>
-    public bool IsLate => SecondsOfFrame > SecondsUntilLate;
 
     private double SecondsOfFrame => Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds;
 

@@ -10,6 +10,7 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     private Corner[] _corners = [];
     private Batch[] _batches = [];
     private int _batchCount;
+    private int _lastTexture;
 
     /// <summary>A test may resize it between two frames.</summary>
     public (int Width, int Height) Window { get; set; } = (width, height);
@@ -26,10 +27,22 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     /// <summary>How much the last frame drew.</summary>
     public (int Quads, int Batches) Drawn => (_batches[.._batchCount].Sum(batch => batch.Count) / 4, _batchCount);
 
+    /// <summary>How often the last frame painted each pixel of the window.</summary>
+    public double Layers => Overdraw.Of(Corners, Window);
+
+    /// <summary>What all textures would take on a graphics card, without their smaller copies.</summary>
+    public long TextureBytes => _textures.Values.Sum(texture => 4L * texture.Width * texture.Height);
+
+    /// <summary>How many parts of textures a real window would have read so far.</summary>
+    public int Filled { get; private set; }
+
     /// <summary>The field that the player edits; null: typed text would not arrive.</summary>
     public Rect? TypesInto { get; private set; }
 
     public string Clipboard { get; private set; } = "";
+
+    /// <summary>Of the last frame.</summary>
+    internal ReadOnlySpan<Corner> Corners => _corners.AsSpan(0, 4 * Drawn.Quads);
 
     public bool Read(List<DeviceEvent> events)
     {
@@ -40,7 +53,7 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
 
     public int CreateTexture(int width, int height, bool repeat)
     {
-        int texture = _textures.Count + 1;
+        int texture = ++_lastTexture;
         _textures[texture] = new MemoryTexture(width, height, repeat);
         return texture;
     }
@@ -48,8 +61,13 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
         _textures[texture].Update(x, y, width, height, rgba);
 
+    /// <summary>Nothing is read ahead here, so a part that is shown without being awaited is missing in the picture.</summary>
+    public void FillTexture(TexturePart part) => Filled++;
+
     /// <summary>Most tests never take a picture, so the pixels are read only when one does.</summary>
-    public void FillTexture(int texture, int width, int height, Action<Span<byte>> read) => _textures[texture].FillLater(read);
+    public void Await(TexturePart part) => _textures[part.Texture].FillLater(part);
+
+    public void DeleteTexture(int texture) => _textures.Remove(texture);
 
     public void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches)
     {

@@ -9,8 +9,8 @@ internal sealed class MemoryTexture(int width, int height, bool repeats)
     public const int SmallestLevel = 3;
 
     private readonly Level?[] _levels = new Level?[SmallestLevel + 1];
+    private readonly List<TexturePart> _waiting = [];
     private bool _isStale = true;
-    private Action<Span<byte>>? _read;
 
     public int Width { get; } = width;
 
@@ -25,7 +25,6 @@ internal sealed class MemoryTexture(int width, int height, bool repeats)
         if (rgba.Length != width * height * sizeof(uint))
             throw new ArgumentException($"{width} x {height} pixels have {width * height * sizeof(uint)} bytes, not {rgba.Length}.");
 
-        ReadWhatWaits();
         uint[] target = Copy(0).Pixels;
         ReadOnlySpan<uint> pixels = MemoryMarshal.Cast<byte, uint>(rgba);
         for (int row = 0; row < height; row++)
@@ -33,10 +32,10 @@ internal sealed class MemoryTexture(int width, int height, bool repeats)
         _isStale = true;
     }
 
-    /// <summary>Takes the pixels from here when they are first needed.</summary>
-    public void FillLater(Action<Span<byte>> read)
+    /// <summary>Reads the pixels of a part when they are first needed.</summary>
+    public void FillLater(TexturePart part)
     {
-        _read = read;
+        _waiting.Add(part);
         _isStale = true;
     }
 
@@ -55,8 +54,13 @@ internal sealed class MemoryTexture(int width, int height, bool repeats)
 
     private void ReadWhatWaits()
     {
-        _read?.Invoke(MemoryMarshal.AsBytes(Copy(0).Pixels.AsSpan()));
-        _read = null;
+        foreach (TexturePart part in _waiting)
+        {
+            var pixels = new byte[part.Width * part.Height * sizeof(uint)];
+            part.Read(pixels);
+            Update(part.X, part.Y, part.Width, part.Height, pixels);
+        }
+        _waiting.Clear();
     }
 
     internal sealed class Level(int width, int height)

@@ -53,6 +53,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
     // What the game paints itself, letters above all. The smaller copies are made here: software drivers need half a second for their first.
     private readonly Dictionary<int, MemoryTexture> _copies = [];
     private readonly HashSet<int> _changed = [];
+    private readonly HashSet<int> _withoutRoom = [];
     private Corner[] _corners = [];
     private Batch[] _batches = [];
     private int _cornerCount;
@@ -90,6 +91,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
         Set(TextureParameterName.TextureWrapT, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, TextureSampler.Sharper);
         _copies[(int)texture] = new MemoryTexture(width, height, repeat);
+        _withoutRoom.Add((int)texture);
         return (int)texture;
 
         void Set(TextureParameterName name, int value) => _gl.TexParameter(TextureTarget.Texture2D, name, value);
@@ -101,13 +103,21 @@ internal sealed unsafe class QuadRenderer : IDisposable
         _changed.Add(texture);
     }
 
-    /// <summary>Takes rows of a texture, or of one of its smaller copies. They come from the upper one on, without a gap.</summary>
-    public void Fill(int texture, int level, int width, int height, int firstRow, ReadOnlySpan<uint> rgba)
+    public void DeleteTexture(int texture)
+    {
+        _gl.DeleteTexture((uint)texture);
+        _copies.Remove(texture);
+        _changed.Remove(texture);
+        _withoutRoom.Remove(texture);
+    }
+
+    /// <summary>Takes a rectangle of a texture, or of one of its smaller copies.</summary>
+    public void Fill(int texture, int level, int x, int y, int width, ReadOnlySpan<uint> rgba)
     {
         _gl.BindTexture(TextureTarget.Texture2D, (uint)texture);
-        if (firstRow == 0)
-            _gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        _gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, firstRow, (uint)width, (uint)(rgba.Length / width), PixelFormat.Rgba, PixelType.UnsignedByte, rgba);
+        if (_withoutRoom.Remove(texture))
+            MakeRoom(_copies[texture]);
+        _gl.TexSubImage2D(TextureTarget.Texture2D, level, x, y, (uint)width, (uint)(rgba.Length / width), PixelFormat.Rgba, PixelType.UnsignedByte, rgba);
     }
 
     /// <summary>Takes over what a frame shows; false if it looks like the one before.</summary>
@@ -192,6 +202,16 @@ internal sealed unsafe class QuadRenderer : IDisposable
         }
     }
 
+    /// <summary>For the texture that is bound. Done as late as can be, because a software driver clears all that memory at once.</summary>
+    private void MakeRoom(MemoryTexture size)
+    {
+        for (int level = 0; level <= MemoryTexture.SmallestLevel; level++)
+        {
+            (uint width, uint height) = ((uint)Math.Max(1, size.Width >> level), (uint)Math.Max(1, size.Height >> level));
+            _gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        }
+    }
+
     private void Upload(int texture)
     {
         MemoryTexture copy = _copies[texture];
@@ -199,7 +219,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
         for (int i = 0; i <= MemoryTexture.SmallestLevel; i++)
         {
             MemoryTexture.Level level = copy.Copy(i);
-            Fill(texture, i, level.Width, level.Height, 0, level.Pixels);
+            Fill(texture, i, 0, 0, level.Width, level.Pixels);
         }
     }
 

@@ -3,82 +3,94 @@ using System.Runtime.InteropServices;
 namespace Engine.Backends;
 
 /// <summary>
-/// Reads whole pages in the background and hands them to the graphics card a few rows at a time, so that no frame is held up.
-/// Only a frame that shows something of a page before it is there has to wait for it.
+/// Reads parts of textures in the background and hands a few of them to the graphics card in each frame. Only a frame that
+/// shows a part before it is there reads that part itself.
 /// </summary>
 internal sealed class TextureFiller(QuadRenderer renderer) : IDisposable
 {
-    private readonly List<Filling> _all = [];
+    /// <summary>What one frame hands over in advance; a graphics card takes it in well under a millisecond.</summary>
+    private const int PixelsInFrame = 1 << 19;
+
+    /// <summary>No more parts than these are held in memory on their way.</summary>
+    private const int PartsAtOnce = 16;
+
+    private readonly List<Filling> _waiting = [];
+    private readonly List<Filling> _due = [];
     private Task _reading = Task.CompletedTask;
 
-    /// <param name="texture">A new one.</param>
-    /// <param name="width">Of the texture.</param>
-    /// <param name="height">Of the texture.</param>
-    /// <param name="read">Writes all pixels; runs on another thread.</param>
-    public void Add(int texture, int width, int height, Action<Span<byte>> read)
+    public void Add(TexturePart part)
     {
-        _all.Add(new Filling(texture, width, height, read));
-        if (_all.Count == 1)
-            ReadNext();
+        // A part whose place is taken before it has arrived must not arrive afterwards.
+        Forget(other => other.Texture == part.Texture && other.X == part.X && other.Y == part.Y);
+        _waiting.Add(new Filling(part));
     }
 
-    /// <summary>Begins to read another page, unless one is being read: each uses all cores.</summary>
-    public void ReadNext()
+    public void Await(TexturePart part)
     {
-        if (_reading.IsCompleted && _all.Find(static filling => !filling.IsRead) is { } next)
-            _reading = Task.Run(next.Read);
-    }
-
-    /// <summary>Finishes what these batches show.</summary>
-    public void Finish(ReadOnlySpan<Batch> batches)
-    {
-        if (_all.Count == 0)
+        int index = _waiting.FindIndex(filling => filling.Part == part);
+        if (index < 0)
             return;
-        foreach (Batch batch in batches)
+        _due.Add(_waiting[index]);
+        _waiting.RemoveAt(index);
+    }
+
+    /// <summary>Drops parts that have not arrived yet.</summary>
+    public void Forget(Predicate<TexturePart> isMeant)
+    {
+        foreach (Filling filling in _waiting.FindAll(filling => isMeant(filling.Part)))
         {
-            if (_all.Find(filling => filling.Texture == batch.Texture) is not { } needed)
-                continue;
-            needed.Read();
-            while (needed.Upload(renderer))
-            {
-            }
-            Remove(needed);
+            filling.Dispose();
+            _waiting.Remove(filling);
         }
     }
 
-    /// <summary>Brings a page that nothing shows yet a little further. A software driver takes long over its first rows.</summary>
-    public void Continue()
+    /// <summary>Hands over all that is awaited, and then some of what was read ahead.</summary>
+    public void HandOver()
     {
-        if (_all.Find(static filling => filling.IsRead) is { } next && !next.Upload(renderer))
-            Remove(next);
+        if (_due.Count > 0)
+            FinishDue();
+        for (int pixels = 0; pixels < PixelsInFrame && _waiting is [{ IsRead: true } next, ..]; pixels += next.Part.Width * next.Part.Height)
+        {
+            next.HandOver(renderer);
+            _waiting.RemoveAt(0);
+        }
+    }
+
+    /// <summary>Begins to read the next parts, unless some are being read.</summary>
+    public void ReadAhead()
+    {
+        if (_waiting.Count > 0 && _reading.IsCompleted)
+            _reading = Read([.. _waiting.Take(PartsAtOnce)]);
     }
 
     public void Dispose()
     {
-        _reading.Wait();
-        foreach (Filling filling in _all)
+        foreach (Filling filling in _waiting.Concat(_due))
             filling.Dispose();
+        _reading.Wait();
     }
 
-    private void Remove(Filling filling)
+    private static Task Read(List<Filling> fillings) => Task.Run(() => fillings.ForEach(static filling => filling.Read()));
+
+    private void FinishDue()
     {
-        _all.Remove(filling);
-        filling.Dispose();
+        foreach (Filling[] some in _due.Chunk(PartsAtOnce))
+        {
+            Parallel.ForEach(some, static filling => filling.Read());
+            foreach (Filling filling in some)
+                filling.HandOver(renderer);
+        }
+        _due.Clear();
     }
 
-    /// <summary>One page on its way, with its smaller copies.</summary>
-    private sealed unsafe class Filling(int texture, int width, int height, Action<Span<byte>> read) : IDisposable
+    /// <summary>One part on its way, with its smaller copies.</summary>
+    private sealed unsafe class Filling(TexturePart part) : IDisposable
     {
-        /// <summary>A graphics card takes this much in well under a millisecond.</summary>
-        private const int PixelsAtOnce = 1 << 20;
-
         private readonly Lock _lock = new();
         private uint* _pixels;
-        private int _level;
-        private int _row;
         private volatile bool _isRead;
 
-        public int Texture { get; } = texture;
+        public TexturePart Part { get; } = part;
 
         public bool IsRead => _isRead;
 
@@ -89,46 +101,49 @@ internal sealed class TextureFiller(QuadRenderer renderer) : IDisposable
             {
                 if (_isRead)
                     return;
-                // Not from the managed heap: pages are large, and it would keep their memory long afterwards.
+                // Not from the managed heap, which would keep the memory long afterwards.
                 _pixels = (uint*)NativeMemory.AllocZeroed((nuint)Start(MemoryTexture.SmallestLevel + 1), sizeof(uint));
                 try
                 {
-                    read(new Span<byte>(_pixels, width * height * sizeof(uint)));
+                    Part.Read(new Span<byte>(_pixels, Start(1) * sizeof(uint)));
                 }
                 catch (Exception error)
                 {
                     Log.Error(error.Message);
                 }
                 for (int level = 0; level < MemoryTexture.SmallestLevel; level++)
-                    PixelMath.Halve(_pixels + Start(level), Width(level), Height(level), _pixels + Start(level + 1));
+                    PixelMath.Halve(_pixels + Start(level), Part.Width >> level, Part.Height >> level, _pixels + Start(level + 1));
                 _isRead = true;
             }
         }
 
-        /// <summary>Hands over the next rows; false if those were the last.</summary>
-        public bool Upload(QuadRenderer renderer)
+        public void HandOver(QuadRenderer renderer)
         {
-            int rows = Math.Min(Height(_level) - _row, Math.Max(1, PixelsAtOnce / Width(_level)));
-            renderer.Fill(Texture, _level, Width(_level), Height(_level), _row, new ReadOnlySpan<uint>(_pixels + Start(_level) + (_row * Width(_level)), rows * Width(_level)));
-            _row += rows;
-            if (_row < Height(_level))
-                return true;
-            _row = 0;
-            return ++_level <= MemoryTexture.SmallestLevel;
+            for (int level = 0; level <= MemoryTexture.SmallestLevel; level++)
+            {
+                var pixels = new ReadOnlySpan<uint>(_pixels + Start(level), Start(level + 1) - Start(level));
+                renderer.Fill(Part.Texture, level, Part.X >> level, Part.Y >> level, Part.Width >> level, pixels);
+            }
+            Dispose();
         }
 
-        public void Dispose() => NativeMemory.Free(_pixels);
-
-        private int Width(int level) => Math.Max(1, width >> level);
-
-        private int Height(int level) => Math.Max(1, height >> level);
+        public void Dispose()
+        {
+            lock (_lock)
+            {
+                // The reading thread may still come to it.
+                _isRead = true;
+                NativeMemory.Free(_pixels);
+                _pixels = null;
+            }
+        }
 
         /// <summary>Pixels before this level.</summary>
         private int Start(int level)
         {
             int start = 0;
             for (int i = 0; i < level; i++)
-                start += Width(i) * Height(i);
+                start += (Part.Width >> i) * (Part.Height >> i);
             return start;
         }
     }

@@ -108,7 +108,7 @@ public sealed class Canvas : Component
     }
 
     // Changes below an inactive object are not reported, so everything is gathered anew.
-    protected override void OnSwitchedOn() => Content.IsStale = true;
+    protected override void OnSwitchedOn() => Content.Forget();
 
     protected override void OnDestroy() => CanvasTree.Current.Remove(this);
 

@@ -3,30 +3,51 @@ using System.Runtime.InteropServices;
 namespace Engine.Drawing;
 
 /// <summary>
-/// All that one canvas draws, from the back to the front. It is gathered anew only after something below the canvas
-/// came, went or changed its turn; movement, colours and opacity do not touch it.
+/// All that one canvas draws, from the back to the front. When something below the canvas came, went or changed its turn, only
+/// that object is looked through; the items of all others are copied. Movement, colours and opacity do not touch the list.
 /// </summary>
 internal sealed class CanvasContent
 {
-    private readonly List<Item> _items = [];
+    /// <summary>In place of where an object's items began in the last list, if they cannot be taken from there.</summary>
+    private const int Unknown = -1;
+
     private readonly List<long> _turns = [];
+    private List<Item> _items = [];
+    private List<Item> _before = [];
     private Surroundings _around;
+    private ListChange _change = ListChange.Itself;
 
-    public bool IsStale { get; set; } = true;
-
-    public ReadOnlySpan<Item> Items => CollectionsMarshal.AsSpan(_items);
+    public Span<Item> Items => CollectionsMarshal.AsSpan(_items);
 
     /// <summary>The next canvases below this one; each has a content of its own.</summary>
     public List<Canvas> CanvasesBelow { get; } = [];
 
+    /// <summary>Nothing of the list holds any more.</summary>
+    public void Forget() => _change = ListChange.Itself;
+
+    /// <summary>An object below the canvas has to be looked through anew.</summary>
+    public void Changed(Transform changed, Canvas canvas)
+    {
+        changed.Gathered.Change = ListChange.Itself;
+        for (Transform? at = changed.Parent; at is not null && !ReferenceEquals(at, canvas.Transform); at = at.Parent)
+            at.Gathered.Change |= ListChange.Below;
+        _change |= ListChange.Below;
+    }
+
     public void Refresh(Canvas canvas)
     {
-        if (!IsStale)
+        if (_change == ListChange.None)
             return;
-        IsStale = false;
-        _items.Clear();
+        (_items, _before) = (_before, _items);
+        Gather(canvas.Host, canvas, _around, _change.HasFlag(ListChange.Itself) ? Unknown : 0);
+        _change = ListChange.None;
+        _before.Clear();
         CanvasesBelow.Clear();
-        Gather(canvas.Host, canvas, _around);
+        foreach (ref readonly Item item in Items)
+        {
+            if (item.Canvas is { } below)
+                CanvasesBelow.Add(below);
+        }
     }
 
     private void StandIn(in Surroundings around)
@@ -34,11 +55,12 @@ internal sealed class CanvasContent
         if (_around.IsSame(around))
             return;
         _around = around;
-        IsStale = true;
+        Forget();
     }
 
-    private void Gather(SceneObject at, Canvas canvas, Surroundings around)
+    private void Gather(SceneObject at, Canvas canvas, Surroundings around, int startBefore)
     {
+        var start = new Start(_items.Count, startBefore);
         ReadOnlySpan<Component> components = at.ComponentsNow;
         CanvasGroup? group = null;
         ClipArea? clip = null;
@@ -48,7 +70,8 @@ internal sealed class CanvasContent
             switch (component)
             {
                 case Canvas { Enabled: true } other when !ReferenceEquals(other, canvas):
-                    Add(other, around);
+                    other.Content.StandIn(around);
+                    _items.Add(new Item(null, other, around));
                     return;
                 case CanvasGroup { Enabled: true } found:
                     group = found;
@@ -70,7 +93,7 @@ internal sealed class CanvasContent
         foreach (Component component in components)
         {
             if (component is Graphic graphic)
-                _items.Add(new Item(graphic, around));
+                _items.Add(new Item(graphic, null, around));
         }
         watch?.StandIn(canvas, around.Clip);
         // A picture may have its shadow outside of the area that it carries.
@@ -79,18 +102,10 @@ internal sealed class CanvasContent
             clip.StandIn(canvas, around.Clip);
             around = around with { Clip = clip };
         }
-        GatherBelow(at.Transform.ChildrenNow, canvas, around);
+        GatherBelow(at.Transform.ChildrenNow, canvas, around, start);
     }
 
-    private void Add(Canvas below, in Surroundings around)
-    {
-        below.Content.StandIn(around);
-        CanvasesBelow.Add(below);
-        if (!below.OwnSorting)
-            _items.Add(new Item(below, around));
-    }
-
-    private void GatherBelow(ReadOnlySpan<Transform> children, Canvas canvas, in Surroundings around)
+    private void GatherBelow(ReadOnlySpan<Transform> children, Canvas canvas, in Surroundings around, Start parent)
     {
         bool isInOrder = true;
         foreach (Transform child in children)
@@ -98,7 +113,7 @@ internal sealed class CanvasContent
         if (isInOrder)
         {
             foreach (Transform child in children)
-                GatherActive(child, canvas, around);
+                Take(child, canvas, around, parent);
             return;
         }
 
@@ -108,18 +123,47 @@ internal sealed class CanvasContent
             _turns.Add(((long)children[i].Order << 32) | (uint)i);
         CollectionsMarshal.AsSpan(_turns)[first..].Sort();
         for (int i = 0; i < children.Length; i++)
-            GatherActive(children[(int)_turns[first + i]], canvas, around);
+            Take(children[(int)_turns[first + i]], canvas, around, parent);
         _turns.RemoveRange(first, children.Length);
     }
 
-    private void GatherActive(Transform child, Canvas canvas, in Surroundings around)
+    private void Take(Transform child, Canvas canvas, in Surroundings around, Start parent)
     {
-        if (child.Host.IsActiveInScene)
-            Gather(child.Host, canvas, around);
+        ref Gathered known = ref child.Gathered;
+        int start = _items.Count;
+        int before = parent.Before == Unknown || known.Change.HasFlag(ListChange.Itself) ? Unknown : parent.Before + known.Offset;
+        if (before != Unknown && known.Change == ListChange.None)
+            _items.AddRange(CollectionsMarshal.AsSpan(_before).Slice(before, known.Count));
+        else if (child.Host.IsActiveInScene)
+            Gather(child.Host, canvas, around, before);
+        // What is known of the objects below an inactive one is never used: switching it on is a change of itself.
+        known = new Gathered { Offset = start - parent.Now, Count = _items.Count - start };
     }
 
-    /// <summary>A graphic, or a canvas without own sorting that is drawn in this place.</summary>
-    public readonly record struct Item(Component What, Surroundings Around);
+    /// <summary>A graphic, or a canvas; that is drawn in this place unless it has its own sorting.</summary>
+    public record struct Item(Graphic? Graphic, Canvas? Canvas, Surroundings Around)
+    {
+        // Thousands of images rest outside the view. With their bounds kept here, skipping one reads a single object.
+        private readonly Transform? _ofImage = Graphic is Image ? Graphic.Transform : null;
+        private Rect _inWorld;
+        private int _moves = -1;
+
+        /// <summary>False if it is sure to lie outside this part of the world.</summary>
+        public bool MayTouch(in Rect world)
+        {
+            if (_ofImage is null || Graphic is null)
+                return true;
+            if (_moves != _ofImage.Moves)
+            {
+                _inWorld = Graphic.Extent.Under(_ofImage.WorldMatrix);
+                _moves = _ofImage.Moves;
+            }
+            return _inWorld.Touches(world);
+        }
+    }
+
+    /// <summary>Where the items of an object begin, in the list that is being made and in the last one.</summary>
+    private readonly record struct Start(int Now, int Before);
 }
 
 /// <summary>What cuts off and fades the things at one place: the innermost of each kind knows the ones around it.</summary>

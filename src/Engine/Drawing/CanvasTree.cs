@@ -45,13 +45,16 @@ internal sealed class CanvasTree : IDrawingWatcher
         Canvas? canvas = Canvas.Around(changed.Transform);
         if (canvas is null)
             return;
-        canvas.Content.IsStale = true;
         if (!ReferenceEquals(canvas.Host, changed))
+        {
+            canvas.Content.Changed(changed.Transform, canvas);
             return;
+        }
+        canvas.Content.Forget();
         // This canvas itself came or has another turn or parent, which concerns the one around it.
         canvas.FitWindow();
         if (Canvas.Around(changed.Transform.Parent) is { } around)
-            around.Content.IsStale = true;
+            around.Content.Changed(changed.Transform, around);
     }
 
     public Vector2 ScreenToWorld(SceneObject where, Vector2 screenPoint) => Camera.Of(where).ToWorld(screenPoint);

@@ -1,38 +1,39 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Engine.Assets;
 
 namespace Engine.Drawing;
 
 /// <summary>
-/// The quads of one frame. They are recorded here and uploaded once. A quad joins an earlier batch of its texture where
-/// nothing painted since then lies under it: so a hundred buttons with their texts are two batches, not two hundred.
+/// The quads of one frame. They are recorded here, and what can be seen of them is uploaded once. A quad joins an earlier batch of
+/// its texture where nothing painted since then lies under it: so a hundred buttons with their texts are two batches, not two hundred.
 /// </summary>
 internal sealed class DrawList
 {
+    /// <summary>The clip of quads that nothing cuts off.</summary>
+    public const int WholeWindow = 0;
+
     private const int CornersInQuad = 4;
 
     private readonly List<OpenBatch> _open = [];
     private readonly List<Batch> _batches = [];
     private readonly List<(int X, int Y, int Width, int Height)> _clips = [];
-    private readonly List<int> _next = [];
     private readonly PaintedCells _painted = new();
-    private Corner[] _corners = new Corner[CornersInQuad * 4096];
-    private Corner[] _sorted = [];
-    private int[] _batchOfQuad = new int[4096];
+    private readonly SeenQuads _seen = new();
+    private Quad[] _quads = new Quad[4096];
+    private Corner[] _corners = [];
+    private int[] _batchOfSeen = [];
     private int _count;
-    private bool _isInOrder;
     private int _clip;
 
-    /// <summary>All corners in the order in which they came.</summary>
-    public ReadOnlySpan<Corner> Corners => _corners.AsSpan(0, _count);
+    /// <summary>In pixels.</summary>
+    public Rect Window { get; private set; }
 
     public void Begin(int windowWidth, int windowHeight)
     {
+        Window = new Rect(0, 0, windowWidth, windowHeight);
         _count = 0;
-        _isInOrder = true;
-        _open.Clear();
         _clips.Clear();
-        _painted.Begin(windowWidth, windowHeight);
         Clip(0, 0, windowWidth, windowHeight);
     }
 
@@ -53,116 +54,153 @@ internal sealed class DrawList
     /// <param name="uv">The part of the texture, from its upper left corner.</param>
     /// <param name="color">Premultiplied, see <see cref="Color.Packed"/>.</param>
     /// <param name="look">See <see cref="Corner.Look"/>.</param>
-    public void Quad(int texture, in Matrix3x2 toPixels, in Rect area, in Rect uv, uint color, uint look = 0)
+    public void Quad(int texture, in Matrix3x2 toPixels, in Rect area, in Rect uv, uint color, uint look = 0) =>
+        Lay(ref Add(texture, null, color, look), toPixels, new Vector2(area.X, area.Y), new Vector2(area.Right, area.Top), uv);
+
+    /// <summary>Adds a whole patch.</summary>
+    public void Quad(Patch patch, in Matrix3x2 toPixels, in Rect area, uint color, uint look) =>
+        Quad(patch, toPixels, new Vector2(area.X, area.Y), new Vector2(area.Right, area.Top), patch.Shown, color, look);
+
+    /// <summary>Adds some pixels of a patch's picture between two corners. Patches that name the same edge meet without a gap.</summary>
+    public void Quad(Patch patch, in Matrix3x2 toPixels, Vector2 lowerLeft, Vector2 upperRight, in Rect pixels, uint color, uint look)
     {
-        Vector2 start = Vector2.Transform(new Vector2(area.X, area.Y), toPixels);
-        var right = new Vector2(area.Width * toPixels.M11, area.Width * toPixels.M12);
-        var up = new Vector2(area.Height * toPixels.M21, area.Height * toPixels.M22);
-        Span<Corner> corners = Room();
-        corners[0] = new Corner(start.X, start.Y, uv.X, uv.Top, color, look);
-        corners[1] = new Corner(start.X + right.X, start.Y + right.Y, uv.Right, uv.Top, color, look);
-        corners[2] = new Corner(start.X + right.X + up.X, start.Y + right.Y + up.Y, uv.Right, uv.Y, color, look);
-        corners[3] = new Corner(start.X + up.X, start.Y + up.Y, uv.X, uv.Y, color, look);
-        Add(texture, corners);
+        (int texture, Rect uv) = patch.Place();
+        Rect shown = patch.Shown;
+        Vector2 step = uv.Size / shown.Size;
+        uv = new Rect(uv.X + ((pixels.X - shown.X) * step.X), uv.Y + ((pixels.Y - shown.Y) * step.Y), pixels.Width * step.X, pixels.Height * step.Y);
+        Lay(ref Add(texture, patch, color, look), toPixels, lowerLeft, upperRight, uv);
     }
 
-    /// <summary>Adds a part of a picture with any straight edges, as long as it bends outwards everywhere.</summary>
-    /// <param name="texture">The backend's number.</param>
+    /// <summary>Adds a part of a patch with any straight edges, as long as it bends outwards everywhere.</summary>
+    /// <param name="patch">What it shows.</param>
     /// <param name="toPixels">From the coordinates of <paramref name="area"/> to pixels of the window.</param>
     /// <param name="outline">The corners of the part, at least three.</param>
-    /// <param name="area">Where the whole picture would lie, y upwards.</param>
-    /// <param name="uv">The whole picture on its texture.</param>
+    /// <param name="area">Where the whole patch would lie, y upwards.</param>
     /// <param name="color">Premultiplied, see <see cref="Color.Packed"/>.</param>
     /// <param name="look">See <see cref="Corner.Look"/>.</param>
-    public void Part(int texture, in Matrix3x2 toPixels, ReadOnlySpan<Vector2> outline, in Rect area, in Rect uv, uint color, uint look = 0)
+    public void Part(Patch patch, in Matrix3x2 toPixels, ReadOnlySpan<Vector2> outline, in Rect area, uint color, uint look)
     {
+        (int texture, Rect uv) = patch.Place();
+        Matrix3x2 toUv = Matrix3x2.CreateTranslation(-area.X, -area.Top) * new Matrix3x2(uv.Width / area.Width, 0, 0, -uv.Height / area.Height, uv.X, uv.Y);
         // A fan of quads from the first corner on; if their number is odd, the last quad is a triangle.
         for (int i = 1; i + 1 < outline.Length; i += 2)
         {
-            Span<Corner> corners = Room();
-            corners[0] = At(outline[0], toPixels, area, uv, color, look);
-            corners[1] = At(outline[i], toPixels, area, uv, color, look);
-            corners[2] = At(outline[i + 1], toPixels, area, uv, color, look);
-            corners[3] = At(outline[Math.Min(i + 2, outline.Length - 1)], toPixels, area, uv, color, look);
-            Add(texture, corners);
+            ref Quad quad = ref Add(texture, patch, color, look);
+            quad.IsUpright = false;
+            (quad.LowerLeft, quad.LowerLeftUv) = At(outline[0], toPixels);
+            (quad.LowerRight, quad.LowerRightUv) = At(outline[i], toPixels);
+            (quad.UpperRight, quad.UpperRightUv) = At(outline[i + 1], toPixels);
+            (quad.UpperLeft, quad.UpperLeftUv) = At(outline[Math.Min(i + 2, outline.Length - 1)], toPixels);
         }
+
+        (Vector2 Pixel, Vector2 Uv) At(Vector2 point, in Matrix3x2 placing) => (Vector2.Transform(point, placing), Vector2.Transform(point, toUv));
     }
 
     /// <summary>Draws and shows all of it.</summary>
     public void Send(IBackend backend)
     {
-        _batches.Clear();
-        int first = 0;
-        foreach (OpenBatch open in _open)
+        (_, _, int width, int height) = _clips[WholeWindow];
+        ReadOnlySpan<SeenQuads.Seen> seen = _seen.Find(_quads.AsSpan(0, _count), width, height);
+        if (_batchOfSeen.Length < seen.Length)
         {
-            (int x, int y, int width, int height) = _clips[open.Clip];
-            _batches.Add(new Batch(open.Texture, x, y, width, height, first, open.Count));
-            first += open.Count;
+            _batchOfSeen = new int[2 * seen.Length];
+            _corners = new Corner[2 * seen.Length * CornersInQuad];
         }
-        backend.Draw(_isInOrder ? Corners : Sorted(), CollectionsMarshal.AsSpan(_batches));
-    }
-
-    private static Corner At(Vector2 point, in Matrix3x2 toPixels, in Rect area, in Rect uv, uint color, uint look)
-    {
-        Vector2 pixel = Vector2.Transform(point, toPixels);
-        float u = uv.X + (uv.Width * (point.X - area.X) / area.Width);
-        float v = uv.Top - (uv.Height * (point.Y - area.Y) / area.Height);
-        return new Corner(pixel.X, pixel.Y, u, v, color, look);
-    }
-
-    private Span<Corner> Room()
-    {
-        if (_count == _corners.Length)
+        _open.Clear();
+        _painted.Begin(width, height);
+        for (int i = seen.Length - 1; i >= 0; i--)
         {
-            Array.Resize(ref _corners, _corners.Length * 2);
-            Array.Resize(ref _batchOfQuad, _batchOfQuad.Length * 2);
+            ref readonly Quad quad = ref _quads[seen[i].Quad];
+            quad.Patch?.Await();
+            _batchOfSeen[i] = Join(quad.Texture, quad.Clip, seen[i]);
         }
-        return _corners.AsSpan(_count, CornersInQuad);
+
+        CloseBatches();
+        Span<OpenBatch> open = CollectionsMarshal.AsSpan(_open);
+        for (int i = seen.Length - 1; i >= 0; i--)
+        {
+            ref int next = ref open[_batchOfSeen[i]].Next;
+            Write(_quads[seen[i].Quad], seen[i], _corners.AsSpan(next, CornersInQuad));
+            next += CornersInQuad;
+        }
+        backend.Draw(_corners.AsSpan(0, seen.Length * CornersInQuad), CollectionsMarshal.AsSpan(_batches));
     }
 
-    private void Add(int texture, ReadOnlySpan<Corner> corners)
+    private static void Lay(ref Quad quad, in Matrix3x2 toPixels, Vector2 lowerLeft, Vector2 upperRight, in Rect uv)
     {
-        int batch = BatchFor(texture, corners);
-        _isInOrder &= batch == _open.Count - 1;
-        CollectionsMarshal.AsSpan(_open)[batch].Count += CornersInQuad;
-        _batchOfQuad[_count / CornersInQuad] = batch;
-        _count += CornersInQuad;
+        quad.LowerLeft = Vector2.Transform(lowerLeft, toPixels);
+        quad.LowerRight = Vector2.Transform(new Vector2(upperRight.X, lowerLeft.Y), toPixels);
+        quad.UpperRight = Vector2.Transform(upperRight, toPixels);
+        quad.UpperLeft = Vector2.Transform(new Vector2(lowerLeft.X, upperRight.Y), toPixels);
+        quad.LowerLeftUv = new Vector2(uv.X, uv.Top);
+        quad.LowerRightUv = new Vector2(uv.Right, uv.Top);
+        quad.UpperRightUv = new Vector2(uv.Right, uv.Y);
+        quad.UpperLeftUv = new Vector2(uv.X, uv.Y);
+        quad.IsUpright = toPixels is { M12: 0, M21: 0 } && quad.UpperRight.Y > quad.LowerLeft.Y && quad.UpperRight.X != quad.LowerLeft.X;
     }
 
-    private int BatchFor(int texture, ReadOnlySpan<Corner> corners)
+    private static void Write(in Quad quad, in SeenQuads.Seen seen, Span<Corner> corners)
+    {
+        if (!quad.IsUpright)
+        {
+            corners[0] = CornerOf(quad, quad.LowerLeft, quad.LowerLeftUv);
+            corners[1] = CornerOf(quad, quad.LowerRight, quad.LowerRightUv);
+            corners[2] = CornerOf(quad, quad.UpperRight, quad.UpperRightUv);
+            corners[3] = CornerOf(quad, quad.UpperLeft, quad.UpperLeftUv);
+            return;
+        }
+        Vector2 step = (quad.UpperRightUv - quad.LowerLeftUv) / (quad.UpperRight - quad.LowerLeft);
+        Vector2 least = quad.LowerLeftUv + ((seen.Least - quad.LowerLeft) * step);
+        Vector2 most = quad.UpperRightUv + ((seen.Most - quad.UpperRight) * step);
+        corners[0] = CornerOf(quad, seen.Least, least);
+        corners[1] = CornerOf(quad, new Vector2(seen.Most.X, seen.Least.Y), new Vector2(most.X, least.Y));
+        corners[2] = CornerOf(quad, seen.Most, most);
+        corners[3] = CornerOf(quad, new Vector2(seen.Least.X, seen.Most.Y), new Vector2(least.X, most.Y));
+    }
+
+    private static Corner CornerOf(in Quad quad, Vector2 place, Vector2 uv) => new(place.X, place.Y, uv.X, uv.Y, quad.Color, quad.Look);
+
+    private ref Quad Add(int texture, Patch? patch, uint color, uint look)
+    {
+        if (_count == _quads.Length)
+            Array.Resize(ref _quads, 2 * _count);
+        ref Quad quad = ref _quads[_count++];
+        (quad.Texture, quad.Patch, quad.Color, quad.Look, quad.Clip) = (texture, patch, color, look, _clip);
+        return ref quad;
+    }
+
+    /// <summary>Counts a quad into the earliest batch that is allowed, because then the fewest later quads are forced behind it.</summary>
+    private int Join(int texture, int clip, in SeenQuads.Seen seen)
     {
         Span<OpenBatch> open = CollectionsMarshal.AsSpan(_open);
-        // Quads of the first batch never hinder a later one, so a board with one texture skips the cells altogether.
-        if (open.Length == 1 && open[0].Takes(texture, _clip))
-            return 0;
-
-        // The earliest batch that is allowed, because then the fewest later quads are forced behind it.
-        PaintedCells.Cells cells = _painted.Under(corners);
-        int batch = Math.Max(_painted.Newest(cells), 0);
-        while (batch < open.Length && !open[batch].Takes(texture, _clip))
-            batch++;
-        if (batch == open.Length)
-            _open.Add(new OpenBatch { Texture = texture, Clip = _clip });
-        _painted.Paint(cells, batch);
+        int batch = 0;
+        // Quads of the first batch never hinder a later one, so they skip the cells altogether.
+        if (open.Length != 1 || !open[0].Takes(texture, clip))
+        {
+            PaintedCells.Cells cells = _painted.Under(seen.Least, seen.Most);
+            batch = Math.Max(_painted.Newest(cells), 0);
+            while (batch < open.Length && !open[batch].Takes(texture, clip))
+                batch++;
+            if (batch == open.Length)
+                _open.Add(new OpenBatch { Texture = texture, Clip = clip });
+            _painted.Paint(cells, batch);
+        }
+        CollectionsMarshal.AsSpan(_open)[batch].Count += CornersInQuad;
         return batch;
     }
 
-    /// <summary>The corners batch by batch.</summary>
-    private ReadOnlySpan<Corner> Sorted()
+    /// <summary>Gives each batch its range of the corners.</summary>
+    private void CloseBatches()
     {
-        if (_sorted.Length < _count)
-            _sorted = new Corner[_corners.Length];
-        _next.Clear();
-        foreach (Batch batch in _batches)
-            _next.Add(batch.First);
-        Span<int> next = CollectionsMarshal.AsSpan(_next);
-        for (int from = 0; from < _count; from += CornersInQuad)
+        _batches.Clear();
+        int first = 0;
+        foreach (ref OpenBatch open in CollectionsMarshal.AsSpan(_open))
         {
-            ref int to = ref next[_batchOfQuad[from / CornersInQuad]];
-            _corners.AsSpan(from, CornersInQuad).CopyTo(_sorted.AsSpan(to, CornersInQuad));
-            to += CornersInQuad;
+            (int x, int y, int width, int height) = _clips[open.Clip];
+            _batches.Add(new Batch(open.Texture, x, y, width, height, first, open.Count));
+            open.Next = first;
+            first += open.Count;
         }
-        return _sorted.AsSpan(0, _count);
     }
 
     /// <summary>A batch that still grows.</summary>
@@ -171,6 +209,9 @@ internal sealed class DrawList
         public int Texture;
         public int Clip;
         public int Count;
+
+        /// <summary>Where its next corner is written.</summary>
+        public int Next;
 
         public readonly bool Takes(int texture, int clip) => Texture == texture && Clip == clip;
     }

@@ -53,6 +53,13 @@ public abstract class Graphic : Component
     /// <summary>Whether it has a hole there, through which touches pass.</summary>
     internal virtual bool IsOpenAt(Vector2 screenPoint) => false;
 
+    /// <summary>Asks for the pictures that it would show, so that they are there when it comes into view.</summary>
+    /// <param name="view">From the world to pixels of the window.</param>
+    /// <param name="near">The window with a margin. Of a picture in many patches only those in there are asked for.</param>
+    internal virtual void KeepPictures(in Matrix3x2 view, in Rect near)
+    {
+    }
+
     /// <summary>Adds its quads.</summary>
     /// <param name="list">The list of this frame.</param>
     /// <param name="toPixels">From its own coordinates to pixels of the window.</param>

@@ -25,6 +25,7 @@ public sealed class Image : Graphic, IMeasured
                 return;
             MustLive();
             _sprite = value;
+            ExtentChanged();
             FollowSprite();
         }
     }
@@ -37,6 +38,7 @@ public sealed class Image : Graphic, IMeasured
         {
             MustLive();
             _fill = value;
+            ExtentChanged();
         }
     }
 
@@ -47,6 +49,7 @@ public sealed class Image : Graphic, IMeasured
         {
             MustLive();
             _fillFrom = value;
+            ExtentChanged();
         }
     }
 
@@ -58,6 +61,7 @@ public sealed class Image : Graphic, IMeasured
         {
             MustLive();
             _tiled = value;
+            ExtentChanged();
         }
     }
 
@@ -69,6 +73,7 @@ public sealed class Image : Graphic, IMeasured
         {
             MustLive();
             _keepShape = value;
+            ExtentChanged();
         }
     }
 
@@ -122,6 +127,17 @@ public sealed class Image : Graphic, IMeasured
 
     float IMeasured.WishedHeight(float width) => _sprite is null ? 0 : _sprite.Size.Y;
 
+    internal override void KeepPictures(in Matrix3x2 view, in Rect near)
+    {
+        if (_sprite is null)
+            return;
+        foreach (Patch patch in _sprite.Patches)
+        {
+            if (_sprite.Patches.Length == 1 || _tiled || new SpriteShape(_sprite, PlaceOf(_sprite), _tiled).PlaceOf(patch.Shown).Under(Transform.WorldMatrix * view).Touches(near))
+                _ = patch.Place();
+        }
+    }
+
     internal override void Draw(DrawList list, in Matrix3x2 toPixels, float alpha)
     {
         uint color = Tinted.Packed(alpha);
@@ -147,6 +163,12 @@ public sealed class Image : Graphic, IMeasured
     {
         _wasAdded = true;
         FollowSprite();
+    }
+
+    private void ExtentChanged()
+    {
+        if (_wasAdded)
+            Transform.Moved();
     }
 
     /// <summary>The part of its rectangle that the picture covers.</summary>

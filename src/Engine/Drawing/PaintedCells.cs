@@ -21,17 +21,8 @@ internal sealed class PaintedCells
         Array.Fill(_newest, Nothing);
     }
 
-    /// <summary>The cells that a quad may touch.</summary>
-    public Cells Under(ReadOnlySpan<Corner> quad)
-    {
-        Vector2 first = new(quad[0].X, quad[0].Y);
-        Vector2 second = new(quad[1].X, quad[1].Y);
-        Vector2 third = new(quad[2].X, quad[2].Y);
-        Vector2 fourth = new(quad[3].X, quad[3].Y);
-        Vector2 least = Vector2.MinNative(Vector2.MinNative(first, second), Vector2.MinNative(third, fourth));
-        Vector2 most = Vector2.MaxNative(Vector2.MaxNative(first, second), Vector2.MaxNative(third, fourth));
-        return new Cells(Cell(least.X, _columns), Cell(least.Y, _rows), Cell(most.X, _columns), Cell(most.Y, _rows));
-    }
+    /// <summary>The cells that a rectangle of pixels may touch.</summary>
+    public Cells Under(Vector2 least, Vector2 most) => new(Cell(least.X, _columns), Cell(least.Y, _rows), Cell(most.X, _columns), Cell(most.Y, _rows));
 
     /// <summary>The last batch that painted in any of these cells; below 0 if none did.</summary>
     public int Newest(in Cells cells)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Assets;
 
 namespace Engine.Drawing;
 
@@ -6,14 +7,15 @@ namespace Engine.Drawing;
 internal sealed class Painter
 {
     private readonly World _world;
+    private readonly PicturePages _pages;
     private readonly CanvasTree _canvases;
     private readonly DrawList _list = new();
-    private Rect _window;
 
     private Painter(World world, CanvasTree canvases)
     {
         _world = world;
         _canvases = canvases;
+        _pages = world.Service<PicturePages>();
     }
 
     /// <summary>Adds drawing to the frames of a game.</summary>
@@ -29,7 +31,7 @@ internal sealed class Painter
     private void Paint()
     {
         (int width, int height) = _world.Backend.Window;
-        _window = new Rect(0, 0, width, height);
+        _pages.NextFrame();
         _list.Begin(width, height);
         List<(Canvas Canvas, int Turn)> sorted = _canvases.Sorted;
         for (int i = 0; i < sorted.Count; i++)
@@ -40,15 +42,20 @@ internal sealed class Painter
     private void Paint(Canvas canvas)
     {
         Matrix3x2 view = canvas.Eye.View;
+        KeepPictures(canvas.Content.Items, view);
+        Rect world = Matrix3x2.Invert(view, out Matrix3x2 back) ? _list.Window.Under(back) : default;
         Rect open = default;
         float alpha = 1;
         Surroundings around = default;
         bool isNew = true;
-        foreach (ref readonly CanvasContent.Item item in canvas.Content.Items)
+        foreach (ref CanvasContent.Item item in canvas.Content.Items)
         {
-            if (item.What is Canvas inner)
+            if (!item.MayTouch(world))
+                continue;
+            if (item.Graphic is not { } graphic)
             {
-                Paint(inner);
+                if (item.Canvas is { OwnSorting: false } inner)
+                    Paint(inner);
                 isNew = true;
                 continue;
             }
@@ -57,12 +64,23 @@ internal sealed class Painter
                 isNew = false;
                 around = item.Around;
                 alpha = around.Group is null ? 1 : around.Group.WholeAlpha;
-                open = around.Clip is null ? _window : _window.Common(around.Clip.Open);
+                open = around.Clip is null ? _list.Window : _list.Window.Common(around.Clip.Open);
                 _list.Clip((int)open.X, (int)open.Y, (int)open.Width, (int)open.Height);
             }
+            graphic.Transform.LiesInView(_world.Clock.Frame);
             if (alpha > 0 && open is { Width: > 0, Height: > 0 })
-                Paint((Graphic)item.What, view, alpha, open);
+                Paint(graphic, view, alpha, open);
         }
+    }
+
+    /// <summary>Each frame asks some of the graphics, in view or not.</summary>
+    private void KeepPictures(ReadOnlySpan<CanvasContent.Item> items, in Matrix3x2 view)
+    {
+        Rect window = _list.Window;
+        float margin = window.Height / 2;
+        var near = new Rect(-margin, -margin, window.Width + (2 * margin), window.Height + (2 * margin));
+        for (int i = (int)(_pages.Frame % PicturePages.FramesOfRound); i < items.Length; i += PicturePages.FramesOfRound)
+            items[i].Graphic?.KeepPictures(view, near);
     }
 
     private void Paint(Graphic graphic, in Matrix3x2 view, float alpha, in Rect open)

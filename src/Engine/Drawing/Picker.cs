@@ -28,9 +28,9 @@ internal sealed class Picker
         ReadOnlySpan<CanvasContent.Item> items = canvas.Content.Items;
         for (int i = items.Length - 1; i >= 0; i--)
         {
-            if (items[i].What is Canvas inner)
+            if (items[i].Canvas is { OwnSorting: false } inner)
                 Look(inner, screenPoint);
-            else if (canvas.Touchable && items[i].What is Graphic { Touchable: true, IsOn: true } graphic && Takes(graphic, items[i].Around, view, screenPoint))
+            else if (canvas.Touchable && items[i].Graphic is { Touchable: true, IsOn: true } graphic && Takes(graphic, items[i].Around, view, screenPoint))
                 _found.Add(graphic);
         }
     }

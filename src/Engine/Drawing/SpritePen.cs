@@ -12,7 +12,6 @@ internal readonly ref struct SpritePen
     private readonly DrawList _list;
     private readonly ref readonly Matrix3x2 _toPixels;
     private readonly Sprite _sprite;
-    private readonly int _texture;
     private readonly uint _color;
     private readonly uint _look;
 
@@ -21,7 +20,6 @@ internal readonly ref struct SpritePen
         _list = list;
         _toPixels = ref toPixels;
         _sprite = sprite;
-        _texture = sprite.Page.Texture;
         _color = color;
         _look = look;
     }
@@ -29,7 +27,15 @@ internal readonly ref struct SpritePen
     private Rect Picture => new(0, 0, _sprite.Pixels.X, _sprite.Pixels.Y);
 
     /// <summary>Stretches the picture as a whole. Nearly all that a board shows is drawn this way, so it is kept short.</summary>
-    public void DrawWhole(in SpriteShape shape) => _list.Quad(_texture, _toPixels, shape.PlaceOf(_sprite.Shown), _sprite.Uv, _color, _look);
+    public void DrawWhole(in SpriteShape shape)
+    {
+        foreach (Patch patch in _sprite.Patches)
+        {
+            Rect shown = patch.Shown;
+            if (_sprite.Patches.Length == 1 || shape.PlaceOf(shown).Under(_toPixels).Touches(_list.Window))
+                _list.Quad(patch, _toPixels, shape.PlaceOf(shown.X, shown.Top), shape.PlaceOf(shown.Right, shown.Y), shown, _color, _look);
+        }
+    }
 
     /// <summary>The same, but no more than is shown.</summary>
     public void DrawPart(in SpriteShape shape, in Rect shown) => Draw(Picture, shape.Whole, shown);
@@ -72,49 +78,51 @@ internal readonly ref struct SpritePen
         for (float y = shape.Area.Y; y < shown.Top; y += size.Y)
         {
             for (float x = shape.Area.X; x < shown.Right; x += size.X)
-                Draw(Picture, new Rect(x, y, size.X, size.Y), shown);
+            {
+                // Most of the sea lies outside the window.
+                var tile = new Rect(x, y, size.X, size.Y);
+                if (tile.Under(_toPixels).Touches(_list.Window))
+                    Draw(Picture, tile, shown);
+            }
         }
     }
 
     /// <summary>Draws so much of it as the hand of a clock has passed.</summary>
     public void DrawPie(in SpriteShape shape, float part)
     {
-        Rect place = shape.PlaceOf(_sprite.Shown);
         Span<Vector2> outline = stackalloc Vector2[Pie.MostCorners];
-        for (int half = 0; half < 2; half++)
+        foreach (Patch patch in _sprite.Patches)
         {
-            int corners = Pie.Cut(place, shape.Area.Center, part, half, outline);
-            _list.Part(_texture, _toPixels, outline[..corners], place, _sprite.Uv, _color, _look);
+            Rect place = shape.PlaceOf(patch.Shown);
+            for (int half = 0; half < 2; half++)
+            {
+                int corners = Pie.Cut(place, shape.Area.Center, part, half, outline);
+                _list.Part(patch, _toPixels, outline[..corners], place, _color, _look);
+            }
         }
     }
 
     /// <summary>Draws a part of the picture into a rectangle, as far as it lies in what is shown.</summary>
     private void Draw(in Rect pixels, in Rect place, in Rect shown)
     {
-        Rect painted = pixels.Common(_sprite.Shown);
-        if (painted.Width <= 0 || painted.Height <= 0)
+        if (pixels.Width <= 0 || pixels.Height <= 0 || place.Width <= 0 || place.Height <= 0)
             return;
-        float unitX = place.Width / pixels.Width;
-        float unitY = place.Height / pixels.Height;
-        Rect target = new Rect(
-            place.X + ((painted.X - pixels.X) * unitX),
-            place.Top - ((painted.Top - pixels.Y) * unitY),
-            painted.Width * unitX,
-            painted.Height * unitY).Common(shown);
-        if (target.Width <= 0 || target.Height <= 0)
-            return;
-
-        Rect uv = _sprite.Uv;
-        float u = uv.Width / (_sprite.Shown.Width * unitX);
-        float v = uv.Height / (_sprite.Shown.Height * unitY);
-        float left = place.X + ((_sprite.Shown.X - pixels.X) * unitX);
-        float top = place.Top - ((_sprite.Shown.Y - pixels.Y) * unitY);
-        _list.Quad(
-            _texture,
-            _toPixels,
-            target,
-            new Rect(uv.X + ((target.X - left) * u), uv.Y + ((top - target.Top) * v), target.Width * u, target.Height * v),
-            _color,
-            _look);
+        // Pixels count downwards.
+        var unit = new Vector2(place.Width / pixels.Width, -place.Height / pixels.Height);
+        var firstPixel = new Vector2(pixels.X, pixels.Y);
+        var corner = new Vector2(place.X, place.Top);
+        foreach (Patch patch in _sprite.Patches)
+        {
+            Rect held = patch.Shown;
+            var lowerLeft = new Vector2(float.MaxNative(pixels.X, held.X), float.MinNative(pixels.Top, held.Top));
+            var upperRight = new Vector2(float.MinNative(pixels.Right, held.Right), float.MaxNative(pixels.Y, held.Y));
+            lowerLeft = Vector2.MaxNative(corner + ((lowerLeft - firstPixel) * unit), new Vector2(shown.X, shown.Y));
+            upperRight = Vector2.MinNative(corner + ((upperRight - firstPixel) * unit), new Vector2(shown.Right, shown.Top));
+            if (upperRight.X <= lowerLeft.X || upperRight.Y <= lowerLeft.Y)
+                continue;
+            Vector2 start = firstPixel + ((new Vector2(lowerLeft.X, upperRight.Y) - corner) / unit);
+            Vector2 size = (upperRight - lowerLeft) / unit;
+            _list.Quad(patch, _toPixels, lowerLeft, upperRight, new Rect(start.X, start.Y, size.X, -size.Y), _color, _look);
+        }
     }
 }

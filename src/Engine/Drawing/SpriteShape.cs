@@ -46,6 +46,9 @@ internal readonly struct SpriteShape
         pixels.Width * Scale.X,
         pixels.Height * Scale.Y);
 
+    /// <summary>The same for a point.</summary>
+    public Vector2 PlaceOf(float x, float y) => new(Whole.X + (x * Scale.X), Whole.Top - (y * Scale.Y));
+
     /// <summary>What is seen when it is filled so far from one side. A figure with a shadow fills from its own edge on.</summary>
     public Rect Filled(float part, FillFrom side)
     {

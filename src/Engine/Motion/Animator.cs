@@ -3,6 +3,9 @@ namespace Engine.Motion;
 /// <summary>Plays the clips of a controller on its object and those below it. While a clip plays it wins over tweens.</summary>
 public sealed class Animator : Component
 {
+    /// <summary>A loop that nobody sees is shown once in so many frames.</summary>
+    private const int FramesOutOfView = 8;
+
     private readonly List<HeldProperty> _held = [];
     private readonly List<HeldProperty> _heldByTrack = [];
     private readonly Dictionary<string, float> _parameters = [];
@@ -154,10 +157,21 @@ public sealed class Animator : Component
             Show(next);
             return true;
         }
-        Show(state);
+        if (!MayWait(state))
+            Show(state);
         if (_isOver)
             _held.RemoveAll(static held => held.IsAtRest);
         return !_isOver;
+    }
+
+    /// <summary>Hundreds of bubbles breathe outside the window. Their time runs on, but they are moved only now and then.</summary>
+    private bool MayWait(ClipState state)
+    {
+        int frame = World.Current.Clock.Frame;
+        Transform place = Transform;
+        bool isOutOfView = place.Gathered.Count > 0 && place.LastInView < frame - 1;
+        // Its place in the canvas spreads the turns over the frames.
+        return state.IsLoop && isOutOfView && _playedInFrame != frame && (frame + (place.Gathered.Offset / place.Gathered.Count)) % FramesOutOfView != 0;
     }
 
     private void FollowParameters()

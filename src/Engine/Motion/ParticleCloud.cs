@@ -90,15 +90,14 @@ internal sealed class ParticleCloud
             Sprite sprite = source.Sprites[picture % source.Sprites.Count];
             float size = particle.Size * float.Lerp(1, source.Grow, part);
             float unit = size / Math.Max(sprite.Pixels.X, sprite.Pixels.Y);
-            Rect shown = sprite.Shown;
-            var area = new Rect(
-                (shown.X - (sprite.Pixels.X / 2)) * unit,
-                ((sprite.Pixels.Y / 2) - shown.Top) * unit,
-                shown.Width * unit,
-                shown.Height * unit);
             (float sin, float cos) = MathF.SinCos(particle.Turn * MathF.PI / 180);
             var place = new Matrix3x2(cos, sin, -sin, cos, particle.Place.X, particle.Place.Y);
-            list.Quad(sprite.Page.Texture, place * toPixels, area, sprite.Uv, packed, look);
+            var area = new Rect(-sprite.Pixels.X * unit / 2, -sprite.Pixels.Y * unit / 2, sprite.Pixels.X * unit, sprite.Pixels.Y * unit);
+            foreach (Patch patch in sprite.Patches)
+            {
+                Rect shown = patch.Shown;
+                list.Quad(patch, place * toPixels, new Rect(area.X + (shown.X * unit), area.Top - (shown.Top * unit), shown.Width * unit, shown.Height * unit), packed, look);
+            }
         }
     }
 

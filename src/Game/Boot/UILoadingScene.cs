@@ -9,6 +9,9 @@ public sealed class UILoadingScene : Component
 {
     private const float SecondsBetween = 0.1f;
 
+    /// <summary>All in one frame would stop the loading bar. They are counted and not timed, so that every start runs alike.</summary>
+    private const int ManagersInFrame = 2;
+
     public static void StartLoad() => TAEvent.SendSimpleEvent("start_loading");
 
     public static void EndLoad()
@@ -33,9 +36,16 @@ public sealed class UILoadingScene : Component
         {
             if (part == StartupList.Island)
                 Host.Add<IslandWatch>();
-            if (!part.All(static step => StartFailure.Tries(() => step.Run("start"), step.Subject)))
-                yield break;
-            yield return part == StartupList.Island ? Wait.Frame : Wait.Seconds(SecondsBetween);
+            bool isSpread = part == StartupList.Managers;
+            int calls = 0;
+            foreach (Step step in part)
+            {
+                if (!StartFailure.Tries(() => step.Run("start"), step.Subject))
+                    yield break;
+                if (isSpread && step.Call is not null && ++calls % ManagersInFrame == 0)
+                    yield return Wait.Frame;
+            }
+            yield return isSpread || part == StartupList.Island ? Wait.Frame : Wait.Seconds(SecondsBetween);
         }
         // Last, because the title picture stays for a while yet, and nothing else is left to do.
         Fonts.Prepare();

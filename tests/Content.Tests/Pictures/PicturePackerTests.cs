@@ -21,60 +21,35 @@ public sealed class PicturePackerTests
     [TearDown]
     public void End() => Directory.Delete(_root, recursive: true);
 
-    [TestCase("Building")]
-    [TestCase("UI", TestName = "Neighbours that go on into their gutters keep apart, too")]
-    public void Neighbours_keep_apart_in_three_smaller_copies(string folder)
+    [TestCase("Building", 0, TestName = "A piece has empty gutters")]
+    [TestCase("UI", 255, TestName = "A straight cut goes on into the gutter")]
+    public void Gutters(string folder, int green)
     {
-        PictureRecord[] pictures = [Picture("A1", 21, 30, SKColors.Red), Picture("A2", 13, 29, Green), Picture("A3", 40, 17, SKColors.Blue)];
-        Finish([.. pictures.Select(picture => picture with { Folder = folder })]);
+        Finish([Picture("bar", 30, 12, Green) with { Folder = folder }]);
 
-        (PictureIndex index, byte[] pixels) = Pack();
+        PatchEntry patch = Pack().Pictures.Single().Patches.Single();
 
-        const int Block = 8;
-        int width = index.Pages[0].Width;
-        for (int y = 0; y < index.Pages[0].Height; y += Block)
-        {
-            for (int x = 0; x < width; x += Block)
-            {
-                var seen = from i in Enumerable.Range(0, Block * Block)
-                           let at = (((y + (i / Block)) * width) + x + (i % Block)) * 4
-                           where pixels[at + 3] > 0
-                           select (pixels[at], pixels[at + 1], pixels[at + 2]);
-                Assert.That(seen.Distinct().Count(), Is.LessThan(2), $"two pictures meet near {x}, {y}");
-            }
-        }
+        Assert.That((patch.Width, patch.Height), Is.EqualTo((40, 24)));
+        byte[] pixels = PixelsOf(patch);
+        Assert.That(pixels[1], Is.EqualTo(green));
+        Assert.That(pixels[(((PatchEntry.Gutter * patch.Width) + PatchEntry.Gutter) * 4) + 1], Is.EqualTo(255));
     }
 
     [Test]
-    public void A_straight_cut_goes_on_into_the_gutter()
+    public void Ground_is_cut_into_patches_that_go_on_into_their_neighbours_and_empty_ones_are_left_out()
     {
-        Finish([Picture("bar", 30, 12, Green) with { Folder = "UI" }]);
+        PictureRecord ground = Picture("ground", 700, 100, Green) with { Folder = PageFamilies.Island };
+        Finish([ground], bitmap => bitmap.Erase(SKColors.Empty, new SKRectI(400, 0, 700, 100)));
 
-        (PictureIndex index, byte[] pixels) = Pack();
+        IReadOnlyList<PatchEntry> patches = Pack().Pictures.Single().Patches;
 
-        PictureEntry bar = index.Pictures.Single();
-        int corner = (((int)bar.Place.Y - 1) * index.Pages[0].Width) + (int)bar.Place.X - 1;
-        Assert.That(pixels[corner * 4 + 1], Is.EqualTo(Green.Green));
+        Assert.That(patches.Select(patch => (patch.Shown.X, patch.Shown.Right)), Is.EqualTo(new[] { (0f, 248f), (248f, 496f) }));
+        Assert.That(patches.Select(patch => patch.Solid?.Between(0, 99)), Is.EqualTo(new[] { (0, 248), (0, 400 - 248) }));
+        Assert.That(PixelsOf(patches[1])[..4], Is.EqualTo(new byte[] { 0, 255, 0, 255 }));
     }
 
     [Test]
-    public void Pages_fill_in_the_order_of_the_list_and_keep_sketches_with_their_pictures()
-    {
-        Finish([.. Enumerable.Range(1, 9).SelectMany(i => new[] { Picture($"A{i}", 1300, 1000, Green), Picture($"A{i}_sketch", 1300, 1000, SKColors.White) })]);
-
-        (PictureIndex index, _) = Pack();
-
-        Dictionary<string, int> pages = index.Pictures.ToDictionary(picture => picture.Name, picture => picture.Page);
-        Assert.That(pages.Values.Max(), Is.EqualTo(1));
-        for (int i = 1; i <= 9; i++)
-        {
-            Assert.That(pages[$"A{i}_sketch"], Is.EqualTo(pages[$"A{i}"]));
-            Assert.That(pages[$"A{i}"], Is.GreaterThanOrEqualTo(pages["A1"]));
-        }
-    }
-
-    [Test]
-    public void A_change_makes_only_its_own_page_anew_and_leaves_nothing_old()
+    public void A_change_makes_only_its_own_picture_anew_and_leaves_nothing_old()
     {
         Finish([Picture("A1", 20, 20, Green), Picture("bar", 20, 20, Green) with { Folder = "UI" }]);
         Pack();
@@ -85,7 +60,7 @@ public sealed class PicturePackerTests
         string[] after = Directory.GetFiles(Path.Combine(Packed, "pictures"));
 
         Assert.That(after, Has.Length.EqualTo(before.Length));
-        Assert.That(after.Except(before).Select(Path.GetFileName), Has.One.Items.And.All.StartsWith("board"));
+        Assert.That(after.Except(before).Select(Path.GetFileName), Has.One.Items.And.All.StartsWith("A1"));
     }
 
     [Test]
@@ -111,14 +86,14 @@ public sealed class PicturePackerTests
 
         Assert.That(() => PicturePacker.Pack(Source, Packed), Throws.TypeOf<ContentException>().With.Message.Contains("bar.webp"));
         PictureIndex index = PictureIndex.Read(Packed);
-        Assert.That(index.Pages.Select(page => Path.Combine(Packed, "pictures", page.File)), Has.All.Exist);
+        Assert.That(index.Pictures.SelectMany(picture => picture.Patches).Select(PathOf), Has.All.Exist);
     }
 
     private static PictureRecord Picture(string name, int width, int height, SKColor color) =>
         new() { Name = name, Folder = "Building", Size = [width, height], Shown = [0, 0, width, height], Key = color.ToString() };
 
     /// <summary>Writes the list and one-coloured files.</summary>
-    private void Finish(PictureRecord[] records)
+    private void Finish(PictureRecord[] records, Action<SKBitmap>? paint = null)
     {
         string folder = Path.Combine(Source, "pictures");
         foreach (PictureRecord record in records)
@@ -127,19 +102,25 @@ public sealed class PicturePackerTests
             PackedFile.CreateFolderOf(file);
             using var bitmap = new SKBitmap((int)record.Size[0], (int)record.Size[1]);
             bitmap.Erase(SKColor.Parse(record.Key));
+            paint?.Invoke(bitmap);
             using FileStream stream = File.Create(file);
             bitmap.Encode(stream, SKEncodedImageFormat.Webp, quality: 100);
         }
         PictureList.Save(folder, records);
     }
 
-    private (PictureIndex Index, byte[] FirstPage) Pack()
+    private PictureIndex Pack()
     {
         PicturePacker.Pack(Source, Packed);
-        PictureIndex index = PictureIndex.Read(Packed);
-        PageEntry page = index.Pages[0];
-        var pixels = new byte[page.Width * page.Height * 4];
-        PageFile.Read(Path.Combine(Packed, "pictures", page.File), page.Width, pixels);
-        return (index, pixels);
+        return PictureIndex.Read(Packed);
+    }
+
+    private string PathOf(PatchEntry patch) => Path.Combine(Packed, "pictures", patch.File);
+
+    private byte[] PixelsOf(PatchEntry patch)
+    {
+        var pixels = new byte[patch.Width * patch.Height * 4];
+        PatchFile.Read(PathOf(patch), patch.Width, pixels);
+        return pixels;
     }
 }

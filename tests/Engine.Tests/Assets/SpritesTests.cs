@@ -12,20 +12,20 @@ public sealed class SpritesTests
     private string _content = "";
     private Stage _stage = null!;
 
-    /// <summary>One page with two houses and a coin.</summary>
+    /// <summary>Two houses and a coin.</summary>
     [SetUp]
     public void Begin()
     {
         _content = Directory.CreateTempSubdirectory("quillmere-sprites-").FullName;
         Directory.CreateDirectory(Path.Combine(_content, PictureIndex.Folder));
-        using (FileStream page = File.Create(PagePath))
-            PageFile.Write(page, Width, Pixels());
+        using (FileStream file = File.Create(PatchPath))
+            PatchFile.Write(file, Width, Pixels());
+        var house = new PatchEntry("patch", new Rect(2, 1, 20, 30), new SolidPart([(3, 9), (0, 20)]));
         var index = new PictureIndex(
-            [new PageEntry("page", Width, Height, Repeats: false)],
             [
-                new PictureEntry("A3", "Building", 0, new Vector2(10, 20)) { Pixels = new Vector2(24, 40), Shown = new Rect(2, 1, 20, 30), Outside = new Sides(2, 1, 2, 9), PixelsPerUnit = 2, Foot = new Vector2(12, 30) },
-                new PictureEntry("A4", "Building", 0, Vector2.Zero) { Pixels = Vector2.One },
-                new PictureEntry("img_coin", "UI", 0, Vector2.Zero) { Pixels = Vector2.One },
+                new PictureEntry("A3", "Building", PageFamily.Board, [house]) { Pixels = new Vector2(24, 40), Shown = house.Shown, Outside = new Sides(2, 1, 2, 9), PixelsPerUnit = 2, Foot = new Vector2(12, 30) },
+                new PictureEntry("A4", "Building", PageFamily.Board, []) { Pixels = Vector2.One },
+                new PictureEntry("img_coin", "UI", PageFamily.Interface, []) { Pixels = Vector2.One },
             ]);
         File.WriteAllBytes(PictureIndex.PathIn(_content), index.ToBytes());
         _stage = new Stage();
@@ -39,7 +39,7 @@ public sealed class SpritesTests
         Directory.Delete(_content, recursive: true);
     }
 
-    private string PagePath => Path.Combine(_content, PictureIndex.Folder, "page");
+    private string PatchPath => Path.Combine(_content, PictureIndex.Folder, "patch");
 
     [Test]
     public void A_picture_comes_back_with_its_measures()
@@ -47,7 +47,8 @@ public sealed class SpritesTests
         Sprite house = Sprites.Get("A3");
 
         Assert.That(house.Size, Is.EqualTo(new Vector2(10, 15)));
-        Assert.That(house.Uv, Is.EqualTo(new Rect(10f / Width, 20f / Height, 20f / Width, 30f / Height)));
+        Assert.That(house.Patches.Single().Shown, Is.EqualTo(new Rect(2, 1, 20, 30)));
+        Assert.That(house.Patches.Single().Solid?.Between(0, 7), Is.EqualTo((3, 9)));
         Assert.That(house.Foot, Is.EqualTo(new Vector2(12, 30)));
         Assert.That(Sprites.InFolder("Building").Select(sprite => sprite.Name), Is.EqualTo(new[] { "A3", "A4" }));
     }
@@ -60,22 +61,22 @@ public sealed class SpritesTests
     }
 
     [Test]
-    public void A_page_comes_back_pixel_for_pixel()
+    public void A_patch_comes_back_pixel_for_pixel()
     {
         var read = new byte[Width * Height * 4];
 
-        PageFile.Read(PagePath, Width, read);
+        PatchFile.Read(PatchPath, Width, read);
 
         Assert.That(read, Is.EqualTo(Pixels()));
     }
 
     [Test]
-    public void A_damaged_page_is_named()
+    public void A_damaged_patch_is_named()
     {
-        byte[] file = File.ReadAllBytes(PagePath);
-        File.WriteAllBytes(PagePath, file[..^5]);
+        byte[] file = File.ReadAllBytes(PatchPath);
+        File.WriteAllBytes(PatchPath, file[..^5]);
 
-        Assert.That(() => PageFile.Read(PagePath, Width, new byte[Width * Height * 4]), Throws.TypeOf<ContentException>().With.Message.Contains(PagePath));
+        Assert.That(() => PatchFile.Read(PatchPath, Width, new byte[Width * Height * 4]), Throws.TypeOf<ContentException>().With.Message.Contains(PatchPath));
     }
 
     private static byte[] Pixels()

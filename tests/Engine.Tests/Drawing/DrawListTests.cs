@@ -44,10 +44,12 @@ public sealed class DrawListTests
             bool isHalf = random.Next(3) == 0;
             _list.Clip(isHalf ? Width / 2 : 0, 0, isHalf ? Width / 2 : Width, Height);
             Matrix3x2 place = Matrix3x2.CreateRotation(random.NextSingle()) * Matrix3x2.CreateTranslation(random.Next(-20, Width), random.Next(-20, Height));
-            Add(texture, place, random.Next(1, 60), random.Next(1, 40));
+            (int width, int height) = (random.Next(1, 60), random.Next(1, 40));
+            Add(texture, place, width, height);
+            Vector2[] around = [new(0, 0), new(width, 0), new(width, height), new(0, height)];
+            corners.AddRange(around.Select(corner => Vector2.Transform(corner, place)).Select(pixel => new Corner(pixel.X, pixel.Y, 0, 0, 0xffffffff, 0)));
             batches.Add(new Batch(texture, isHalf ? Width / 2 : 0, 0, isHalf ? Width / 2 : Width, Height, i * 4, 4));
         }
-        corners.AddRange(_list.Corners);
         _backend.Draw([.. corners], [.. batches]);
         Picture oneByOne = _backend.TakePicture();
 

@@ -87,7 +87,7 @@ public sealed class ImageTests : DrawingTests
     {
         // Of a picture of 4 x 4 only 2 x 2 pixels were worth keeping.
         Sprite cut = PaintedSprite.Make(["rg", "bw"], shown: new Rect(1, 0, 2, 2));
-        Image image = Square("Piece", UI, 40, new Sprite("Cut", new Vector2(4, 4), cut.Shown, cut.Uv, cut.Page));
+        Image image = Square("Piece", UI, 40, new Sprite("Cut", new Vector2(4, 4), cut.Shown, cut.Patches));
         Assert.That(SeenAround(image), Is.EqualTo(new[] { ".rg.", ".bw.", "....", "...." }));
 
         (image.Fill, image.FillFrom) = (0.5f, FillFrom.Left);

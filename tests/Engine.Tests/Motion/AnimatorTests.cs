@@ -25,6 +25,25 @@ public sealed class AnimatorTests
     [TearDown]
     public void End() => _content.Dispose();
 
+    [TestCase(0, 16)]
+    [TestCase(9000, 2, TestName = "A loop outside the window is moved only now and then")]
+    public void A_loop_in_the_window_is_moved_in_each_frame(float x, int moves)
+    {
+        _body.Host.Add<Image>().Sprite = Sprites.White;
+        _piece.LocalPosition = new Vector2(x, 0);
+        Play("""<State name="grow" seconds="2" loop="true"><Scale of="Body" keys="0:1 2:3" ease="Linear"/></State>""").Play("grow");
+        Run(0.2f);
+
+        int moved = 0;
+        for (int frame = 0; frame < 16; frame++)
+        {
+            Vector2 before = _body.LocalScale;
+            Run(1f / 60);
+            moved += _body.LocalScale == before ? 0 : 1;
+        }
+        Assert.That(moved, Is.EqualTo(moves));
+    }
+
     [Test]
     public void A_clip_starts_from_how_things_are_and_wins_over_tweens_while_it_plays()
     {

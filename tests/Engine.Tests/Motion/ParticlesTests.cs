@@ -61,10 +61,11 @@ public sealed class ParticlesTests : StageTests
         Stage.Frame();
 
         _list.Begin(1920, 1080);
-        _particles.Draw(_list, Matrix3x2.CreateTranslation(10, 0), alpha: 0.5f);
+        _particles.Draw(_list, Matrix3x2.CreateTranslation(10, 100), alpha: 0.5f);
+        _list.Send(Stage.Backend);
 
-        Corner[] corners = _list.Corners.ToArray();
-        Assert.That(corners.Select(corner => (corner.X, corner.Y)), Is.EqualTo(new[] { (10f, -50f), (110f, -50f), (110f, 50f), (10f, 50f) }));
+        Corner[] corners = Stage.Backend.Corners.ToArray();
+        Assert.That(corners.Select(corner => (corner.X, corner.Y)), Is.EqualTo(new[] { (10f, 50f), (110f, 50f), (110f, 150f), (10f, 150f) }));
         Assert.That(corners[0].Color, Is.EqualTo(0x000080));
     }
 

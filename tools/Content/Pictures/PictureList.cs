@@ -6,8 +6,7 @@ using System.Text.Json.Serialization;
 namespace Quillmere.Content.Pictures;
 
 /// <summary>
-/// The list "pictures.json": one finished picture a line, in the order in which a player meets them. Pages are filled in
-/// this order, so that a new game loads few of them.
+/// The list "pictures.json": one finished picture a line, in the order in which a player meets them.
 /// </summary>
 public static class PictureList
 {

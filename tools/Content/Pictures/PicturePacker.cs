@@ -7,13 +7,13 @@ using Engine.Assets;
 namespace Quillmere.Content.Pictures;
 
 /// <summary>
-/// Packs the finished pictures into the pages that the game reads. The name of a page's file is made of all that is on
-/// it, so a page is only made when something on it changed, and the last good output stays until the new index is there.
+/// Packs the finished pictures into the files that the game reads. Their names are made of all that they are made from, so a
+/// picture is only packed when it changed, and the last good output stays until the new index is there.
 /// </summary>
 public static class PicturePacker
 {
-    /// <summary>Part of every page's name: raise it when the format or the packing changes, and all pages are made anew.</summary>
-    private const int Version = 2;
+    /// <summary>Part of every file's name: raise it when the format or the packing changes, and all are made anew.</summary>
+    private const int Version = 4;
 
     /// <param name="sourceFolder">The folder "content" of the checkout.</param>
     /// <param name="outFolder">The content folder of the game.</param>
@@ -23,44 +23,51 @@ public static class PicturePacker
         string packed = Path.Combine(outFolder, PictureIndex.Folder);
         IReadOnlyList<PictureRecord> list = PictureList.Load(pictures);
         Dictionary<string, byte[]> files = list.ToDictionary(record => record.Name, record => FinishedFile.Read(record, pictures));
-        Dictionary<string, string> hashes = files.AsParallel().ToDictionary(file => file.Key, file => Convert.ToHexString(SHA256.HashData(file.Value)));
+        HashSet<string> there = [.. Directory.CreateDirectory(packed).EnumerateFiles().Select(file => file.Name)];
+        Dictionary<string, IReadOnlyList<PatchEntry>> before = PackedBefore(outFolder);
 
-        Directory.CreateDirectory(packed);
-        List<PageEntry> pages = [];
-        List<PictureEntry> entries = [];
-        foreach (IGrouping<PageFamily, PictureRecord> family in list.GroupBy(PageFamilies.Of).OrderBy(family => family.Key))
-        {
-            foreach (PageLayout page in PageLayout.Fill(family.Key, [.. family]))
-            {
-                string name = NameOf(page, hashes);
-                entries.AddRange(page.Pictures.Select(placed => Describe(placed, pages.Count)));
-                pages.Add(new PageEntry(name, page.Width, page.Height, Repeats: page.Pictures[0].Picture.Folder == PageFamilies.Sea));
-                string path = Path.Combine(packed, name);
-                if (!File.Exists(path))
-                    PackedFile.Replace(path, file => PageFile.Write(file, page.Width, PagePixels.Of(page, files)));
-            }
-        }
-
-        byte[] index = new PictureIndex(pages, [.. entries.OrderBy(entry => entry.Name, StringComparer.Ordinal)]).ToBytes();
+        PictureEntry[] entries = [.. list.AsParallel().Select(picture => Describe(picture, PatchesOf(picture))).OrderBy(entry => entry.Name, StringComparer.Ordinal)];
         string indexPath = PictureIndex.PathIn(outFolder);
-        PackedFile.Replace((indexPath, index));
-        foreach (string old in Directory.EnumerateFiles(packed).Where(file => file != indexPath && pages.All(page => page.File != Path.GetFileName(file))))
-            File.Delete(old);
+        PackedFile.Replace((indexPath, new PictureIndex(entries).ToBytes()));
+        foreach (string old in there.Except(entries.SelectMany(entry => entry.Patches).Select(patch => patch.File)).Except([Path.GetFileName(indexPath)]))
+            File.Delete(Path.Combine(packed, old));
+
+        IReadOnlyList<PatchEntry> PatchesOf(PictureRecord picture)
+        {
+            string key = KeyOf(picture, files[picture.Name]);
+            if (before.GetValueOrDefault(picture.Name) is [_, ..] known && known.All(patch => patch.File.StartsWith(key, StringComparison.Ordinal) && there.Contains(patch.File)))
+                return known;
+            List<PatchEntry> patches = [];
+            foreach ((PatchEntry patch, byte[] pixels) in PatchCutter.Cut(picture, files[picture.Name], key))
+            {
+                PackedFile.Replace(Path.Combine(packed, patch.File), file => PatchFile.Write(file, patch.Width, pixels));
+                patches.Add(patch);
+            }
+            return patches;
+        }
     }
 
-    private static string NameOf(PageLayout page, Dictionary<string, string> hashes)
+    /// <summary>By the names of their pictures; none if there is no index that this version can read.</summary>
+    private static Dictionary<string, IReadOnlyList<PatchEntry>> PackedBefore(string outFolder)
     {
-        var content = new StringBuilder().Append(Version).Append(' ').Append(page.Width).Append(' ').Append(page.Height);
-        foreach (PlacedPicture placed in page.Pictures)
-            content.Append(' ').Append(placed.X).Append(' ').Append(placed.Y).Append(' ').Append(hashes[placed.Picture.Name]);
-        string hash = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(content.ToString())));
-        return $"{page.Family.ToString().ToLowerInvariant()}-{hash[..16]}";
+        try
+        {
+            return PictureIndex.Read(outFolder).Pictures.ToDictionary(picture => picture.Name, picture => picture.Patches);
+        }
+        catch (Exception error) when (error is ContentException or EndOfStreamException)
+        {
+            return [];
+        }
     }
 
-    private static PictureEntry Describe(PlacedPicture placed, int page)
+    private static string KeyOf(PictureRecord picture, byte[] file)
     {
-        PictureRecord picture = placed.Picture;
-        return new PictureEntry(picture.Name, picture.Folder, page, new Vector2(placed.X, placed.Y))
+        byte[] measures = Encoding.UTF8.GetBytes($"{Version} {picture.Folder} {PageFamilies.Of(picture)} {string.Join(' ', picture.Shown)}");
+        return $"{picture.Name}-{Convert.ToHexStringLower(SHA256.HashData([.. measures, .. SHA256.HashData(file)]))[..16]}";
+    }
+
+    private static PictureEntry Describe(PictureRecord picture, IReadOnlyList<PatchEntry> patches) =>
+        new(picture.Name, picture.Folder, PageFamilies.Of(picture), patches)
         {
             Pixels = new Vector2(picture.Size[0], picture.Size[1]),
             Shown = ToRect(picture.Shown),
@@ -70,7 +77,6 @@ public static class PicturePacker
             Foot = picture.Foot is [float x, float y] ? new Vector2(x, y) : null,
             Body = ToRect(picture.Body ?? [0, 0, picture.Size[0], picture.Size[1]]),
         };
-    }
 
     private static Rect ToRect(float[] sides) => new(sides[0], sides[1], sides[2] - sides[0], sides[3] - sides[1]);
 

@@ -10,6 +10,7 @@ internal sealed class PaintedText
     // Two lists, because all outlines lie below all letters: otherwise each outline would cover the edge of the letter before.
     private readonly List<Quad> _outlines = [];
     private readonly List<Quad> _signs = [];
+    private readonly List<(Patch Patch, Rect Area)> _pictures = [];
     private readonly Letters _letters = World.Current.Service<Letters>();
     private int _generation;
     private Font? _ownFont;
@@ -28,6 +29,7 @@ internal sealed class PaintedText
         _generation = _letters.Generation;
         _outlines.Clear();
         _signs.Clear();
+        _pictures.Clear();
         _signs.EnsureCapacity(text.Signs.Length);
         float top = area.Top - ((area.Height - (text.Height * shrink)) * (1 - align.Y));
         foreach (Line line in text.Lines)
@@ -50,6 +52,8 @@ internal sealed class PaintedText
     {
         Draw(_outlines, list, toPixels, letters, others, look);
         Draw(_signs, list, toPixels, letters, others, look);
+        foreach ((Patch patch, Rect area) in _pictures)
+            list.Quad(patch, toPixels, area, others.Packed(), look);
     }
 
     private static void Draw(List<Quad> quads, DrawList list, in Matrix3x2 toPixels, uint letters, in Color others, uint look)
@@ -75,7 +79,7 @@ internal sealed class PaintedText
             Sign sign = text.Signs[i];
             SignStyle style = sign.Style with { Size = sign.Style.Size * shrink };
             if (sign.Picture is { } picture)
-                _signs.Add(new Quad(picture.Page, PictureInText.PlaceOf(picture, style.Size, left, middle), picture.Uv, Color.White));
+                _pictures.Add((picture.Patches[0], PictureInText.PlaceOf(picture, style.Size, left, middle)));
             else if (!sign.IsSpace)
                 Paint(sign.Letter, style, new Vector2(left, baseline), scale);
             left += text.Advances[i] * shrink;
@@ -114,7 +118,7 @@ internal sealed class PaintedText
         quads.Add(new Quad(letter.Page, new Rect(x / scale, y / scale, letter.Width / scale, letter.Height / scale), letter.Uv, color));
     }
 
-    /// <summary>Letters and pictures that take turns would be a batch each.</summary>
+    /// <summary>Letters of two pages that take turns would be a batch each.</summary>
     private static void GatherPages(List<Quad> quads)
     {
         foreach (ref readonly Quad quad in CollectionsMarshal.AsSpan(quads))

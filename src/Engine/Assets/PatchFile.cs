@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Buffers.Binary;
 using System.IO.Compression;
 using System.Numerics;
@@ -5,17 +6,17 @@ using System.Numerics;
 namespace Engine.Assets;
 
 /// <summary>
-/// The pixels of a page on disk. They lie in strips, each compressed by itself, so that all cores read a page together.
+/// The pixels of a patch on disk. They lie in strips, each compressed by itself, so that all cores read a patch together.
 /// Each row is stored as its difference from the row above, which compresses better and costs next to nothing to undo.
 /// </summary>
-internal static class PageFile
+internal static class PatchFile
 {
     private const int StripRows = 64;
     private const int BrotliQuality = 4;
     private const int BrotliWindow = 20;
 
-    /// <param name="file">Gets the whole page.</param>
-    /// <param name="width">Of the page, in pixels.</param>
+    /// <param name="file">Gets the whole patch.</param>
+    /// <param name="width">Of the patch, in pixels.</param>
     /// <param name="rgba">Premultiplied colours, the upper row first.</param>
     public static void Write(Stream file, int width, byte[] rgba)
     {
@@ -38,15 +39,17 @@ internal static class PageFile
     }
 
     /// <param name="path">A file that <see cref="Write"/> made.</param>
-    /// <param name="width">Of the page, in pixels.</param>
-    /// <param name="rgba">Is filled; as long as the page.</param>
+    /// <param name="width">Of the patch, in pixels.</param>
+    /// <param name="rgba">Is filled; as long as the patch.</param>
     public static unsafe void Read(string path, int width, Span<byte> rgba)
     {
-        byte[] file = File.ReadAllBytes(path);
+        using FileStream stream = File.OpenRead(path);
+        byte[] file = ArrayPool<byte>.Shared.Rent((int)stream.Length);
+        stream.ReadExactly(file, 0, (int)stream.Length);
         int rowLength = width * 4;
         int stripLength = rowLength * StripRows;
         int wholeLength = rgba.Length;
-        List<Range> strips = FindStrips(file);
+        List<Range> strips = FindStrips(file.AsSpan(0, (int)stream.Length));
         bool isWhole = strips.Count == (wholeLength + stripLength - 1) / stripLength;
         if (isWhole)
         {
@@ -65,17 +68,18 @@ internal static class PageFile
                 });
             }
         }
+        ArrayPool<byte>.Shared.Return(file);
         if (!isWhole)
             throw new ContentException($"{path} is damaged. Pack the content anew.");
     }
 
-    private static List<Range> FindStrips(byte[] file)
+    private static List<Range> FindStrips(ReadOnlySpan<byte> file)
     {
         List<Range> strips = [];
         for (int at = 0; at + sizeof(int) <= file.Length;)
         {
             int start = at + sizeof(int);
-            at = start + BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(at));
+            at = start + BinaryPrimitives.ReadInt32LittleEndian(file[at..]);
             if (at < start || at > file.Length)
                 return [];
             strips.Add(start..at);
@@ -90,7 +94,7 @@ internal static class PageFile
             differences[i] = (byte)(strip[i] - strip[i - rowLength]);
         var compressed = new byte[BrotliEncoder.GetMaxCompressedLength(differences.Length)];
         if (!BrotliEncoder.TryCompress(differences, compressed, out int length, BrotliQuality, BrotliWindow))
-            throw new InvalidOperationException("A strip of a page could not be compressed.");
+            throw new InvalidOperationException("A strip of a patch could not be compressed.");
         return compressed[..length];
     }
 

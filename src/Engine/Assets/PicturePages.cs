@@ -1,0 +1,130 @@
+namespace Engine.Assets;
+
+/// <summary>Pictures that are seen together, and are done with together, share pages.</summary>
+internal enum PageFamily : byte
+{
+    Title,
+    Interface,
+
+    /// <summary>Ground and sea.</summary>
+    Ground,
+    Board,
+}
+
+/// <summary>
+/// The textures of the packed pictures. They are filled while the game runs, with what it uses, so memory and batches follow
+/// what the player has and not what the game offers.
+/// </summary>
+internal sealed class PicturePages
+{
+    /// <summary>Within so many frames each picture that may come into view says that it is needed.</summary>
+    public const int FramesOfRound = 8;
+
+    /// <summary>A page on which nothing was needed for so many frames is given back.</summary>
+    public const int FramesKept = 600;
+
+    /// <summary>The width and height of the smallest page, and so the most that a patch may have.</summary>
+    public const int Side = 2048;
+
+    private readonly List<OpenPage> _pages = [];
+
+    public long Frame { get; private set; }
+
+    /// <summary>Finds room for a patch and has its pixels read in the background.</summary>
+    public Room Put(PatchEntry patch, PageFamily family)
+    {
+        List<OpenPage> pages = _pages.FindAll(page => page.Family == family);
+        foreach (OpenPage page in pages)
+        {
+            if (page.Put(patch) is { } room)
+                return room;
+        }
+        // Ground comes and goes with the view, and is announced by coming near; other pictures come without warning.
+        long unneededSince = Frame - (family == PageFamily.Ground ? FramesOfRound : FramesKept);
+        Room? oldest = pages.SelectMany(static page => page.Rooms).Where(room => room.LastNeeded < unneededSince && room.Suits(patch)).MinBy(static room => room.LastNeeded);
+        if (oldest is not null)
+            return oldest.Page.PutInPlaceOf(oldest, patch);
+
+        (int width, int height) = (family, pages.Count) switch
+        {
+            // All the ground around a view. A new page holds up a software driver, so it is made at once, while the game loads.
+            (PageFamily.Ground, 0) => (2 * Side, 2 * Side),
+            // Pieces from different pages that cover each other cost a batch each, so a board that outgrows one page gets wide ones.
+            (PageFamily.Board, > 0) => (2 * Side, Side),
+            _ => (Side, Side),
+        };
+        _pages.Add(new OpenPage(family, width, height));
+        return _pages[^1].Put(patch) ?? throw new ContentException($"{patch.File} is larger than a page. Pack the content anew.");
+    }
+
+    /// <summary>Call it between frames, when no quad names a page.</summary>
+    public void NextFrame()
+    {
+        Frame++;
+        for (int i = _pages.Count - 1; i >= 0; i--)
+        {
+            if (Frame - _pages[i].LastNeeded <= FramesKept)
+                continue;
+            _pages[i].GiveBack();
+            _pages.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Where one patch lies.</summary>
+    /// <param name="Page">On which that is.</param>
+    /// <param name="Space">All pixels that are set aside; more than the patch has if it took the place of a larger one.</param>
+    /// <param name="Part">What the backend fills.</param>
+    /// <param name="Uv">The patch without its gutters.</param>
+    internal sealed record Room(OpenPage Page, Rect Space, TexturePart Part, Rect Uv)
+    {
+        /// <summary>The frame in which that was.</summary>
+        public long LastNeeded { get; private set; }
+
+        /// <summary>The patch is no longer there.</summary>
+        public bool IsLost { get; set; }
+
+        public void Need(long frame) => LastNeeded = Page.LastNeeded = frame;
+
+        /// <summary>The patch would fit, and waste no more than half.</summary>
+        public bool Suits(PatchEntry patch) =>
+            patch.Width <= Space.Width && patch.Height <= Space.Height && 2 * patch.Width * patch.Height >= Space.Width * Space.Height;
+    }
+
+    internal sealed class OpenPage(PageFamily family, int width, int height)
+    {
+        private readonly int _texture = World.Current.Backend.CreateTexture(width, height, repeat: false);
+        private readonly FreeRoom _free = new(width, height);
+
+        public PageFamily Family { get; } = family;
+
+        public List<Room> Rooms { get; } = [];
+
+        public long LastNeeded { get; set; }
+
+        public Room? Put(PatchEntry patch) => _free.Place(patch.Width, patch.Height) is (int x, int y) ? Fill(new Rect(x, y, patch.Width, patch.Height), patch) : null;
+
+        public Room PutInPlaceOf(Room old, PatchEntry patch)
+        {
+            old.IsLost = true;
+            Rooms.Remove(old);
+            return Fill(old.Space, patch);
+        }
+
+        public void GiveBack()
+        {
+            foreach (Room room in Rooms)
+                room.IsLost = true;
+            World.Current.Backend.DeleteTexture(_texture);
+        }
+
+        private Room Fill(Rect space, PatchEntry patch)
+        {
+            string path = Path.Combine(World.Current.Folders.Content, PictureIndex.Folder, patch.File);
+            var part = new TexturePart(_texture, (int)space.X, (int)space.Y, patch.Width, patch.Height, pixels => PatchFile.Read(path, patch.Width, pixels));
+            World.Current.Backend.FillTexture(part);
+            var uv = new Rect((space.X + PatchEntry.Gutter) / width, (space.Y + PatchEntry.Gutter) / height, patch.Shown.Width / width, patch.Shown.Height / height);
+            Rooms.Add(new Room(this, space, part, uv));
+            return Rooms[^1];
+        }
+    }
+}
