@@ -85,7 +85,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
         uint texture = _gl.GenTexture();
         _gl.BindTexture(TextureTarget.Texture2D, texture);
         Set(TextureParameterName.TextureMaxLevel, MemoryTexture.SmallestLevel);
-        Set(TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
+        Set(TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapNearest);
         Set(TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         Set(TextureParameterName.TextureWrapS, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
         Set(TextureParameterName.TextureWrapT, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));

@@ -2,17 +2,18 @@ using System.Numerics;
 
 namespace Engine.Backends;
 
-/// <summary>Reads a texture between its pixels and between its smaller copies.</summary>
+/// <summary>Reads between the pixels of a texture, or of one of its smaller copies. Mixing two copies would cost the far view a third more.</summary>
 internal readonly struct TextureSampler
 {
-    /// <summary>Half a step towards the larger copy: pictures that shrink a little stay sharp.</summary>
-    public const float Sharper = -0.5f;
+    /// <summary>
+    /// Towards the larger copy: it serves until a picture has half its size, so none is enlarged and all stay sharp. A little more than
+    /// half a step, so that at exactly half the size all drivers choose alike.
+    /// </summary>
+    public const float Sharper = -0.56f;
 
     private const float One = 256;
 
-    private readonly MemoryTexture.Level _large;
-    private readonly MemoryTexture.Level _small;
-    private readonly uint _partOfSmall;
+    private readonly MemoryTexture.Level _level;
     private readonly bool _repeats;
 
     /// <param name="texture">With its smaller copies made.</param>
@@ -23,21 +24,14 @@ internal readonly struct TextureSampler
         var size = new Vector2(texture.Width, texture.Height);
         float step = MathF.Max((new Vector2(perX.X, perX.Y) * size).Length(), (new Vector2(perY.X, perY.Y) * size).Length());
         float level = Math.Clamp(MathF.Log2(step) + Sharper, 0, MemoryTexture.SmallestLevel);
-        _large = texture.Copy((int)level);
-        _small = texture.Copy(Math.Min((int)level + 1, MemoryTexture.SmallestLevel));
-        _partOfSmall = (uint)((level - (int)level) * One);
+        _level = texture.Copy((int)MathF.Round(level));
         _repeats = texture.Repeats;
     }
 
     /// <param name="place">X and Y from 0 to 1, from the upper left corner of the texture.</param>
     public uint At(Vector4 place)
     {
-        uint large = Read(_large, place);
-        return _partOfSmall == 0 ? large : PixelMath.Mix(large, Read(_small, place), _partOfSmall);
-    }
-
-    private uint Read(MemoryTexture.Level level, Vector4 place)
-    {
+        MemoryTexture.Level level = _level;
         const int Half = 128;
         int x = (int)MathF.Floor(place.X * level.Width * One) - Half;
         int y = (int)MathF.Floor(place.Y * level.Height * One) - Half;

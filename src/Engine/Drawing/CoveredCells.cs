@@ -11,7 +11,7 @@ internal sealed class CoveredCells
     private const int CellsInWord = 64;
 
     /// <summary>So many pixels wide the edge of a picture turns soft when it is drawn smaller.</summary>
-    private const float SoftEdge = 2.5f;
+    private const float SoftEdge = 1.25f;
 
     private ulong[] _words = [];
     private int _wordsInRow;

@@ -35,7 +35,7 @@ internal struct Quad
 internal sealed class SeenQuads
 {
     /// <summary>One more quad costs about as much as filling so many cells.</summary>
-    private const int CellsWorthAQuad = 160;
+    private const int CellsWorthAQuad = 80;
 
     /// <summary>Quads of which less than this part of the window is seen hide too little to pay for noting it.</summary>
     private const int PartOfWindowWorthCovering = 300;
