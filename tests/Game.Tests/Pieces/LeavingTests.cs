@@ -55,7 +55,8 @@ public sealed class LeavingTests
                 game.Stage.Click(button);
             }
             game.Stage.Run(moment == Moments ? 1.5f : moment * SecondsBetween);
-            game.Restart(isKilled: true, andWaits: 2.1f);
+            // A cut that was paid for ends meanwhile, however long the start takes.
+            game.Restart(isKilled: true, andWaits: data is Obstacle ? 6 : 2.1f);
             string outcome = Outcome(wallet);
             if (moment == Moments)
                 all = outcome;
