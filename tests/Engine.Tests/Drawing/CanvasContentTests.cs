@@ -102,7 +102,7 @@ public sealed class CanvasContentTests : DrawingTests
             .. from canvas in Stage.All<Canvas>()
                where canvas.Enabled
                from item in canvas.Content.Items.ToArray()
-               select (item.Graphic is null ? item.Canvas : (Component)item.Graphic, item.Around),
+               select (item.Graphic == null ? item.Canvas : (Component)item.Graphic, item.Around),
         ];
     }
 }
