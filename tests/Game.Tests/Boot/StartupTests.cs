@@ -61,6 +61,21 @@ public sealed class StartupTests
     }
 
     [Test]
+    public void TheManagersStartOverManyFrames()
+    {
+        var frames = new HashSet<int>();
+        Log.Written.Listen(line =>
+        {
+            if (line.Text.StartsWith("start 1.", StringComparison.Ordinal))
+                frames.Add(Time.Frame);
+        });
+
+        Start();
+
+        Assert.That(frames, Has.Count.GreaterThan(8));
+    }
+
+    [Test]
     public void NoRowWaitsForSomethingThatIsThere()
     {
         ILookup<string, Type> types = typeof(StartupList).Assembly.GetTypes().ToLookup(type => type.Name);

@@ -11,7 +11,7 @@ internal static class PatchCutter
     private const int AlphaShift = 24;
     private const int Gutter = PatchEntry.Gutter;
 
-    /// <summary>Ground is cut into squares, so that the empty ones take no memory. With their gutters they fill a page exactly.</summary>
+    /// <summary>Ground is cut into squares, so that the game can hold only those near the view. With their gutters they fill a page exactly.</summary>
     private const int GroundSide = 256 - (2 * Gutter);
 
     /// <summary>The patches and their premultiplied colours, the upper row first.</summary>
