@@ -30,7 +30,7 @@ public sealed partial class UIMap
     /// <inheritdoc cref="PinchZoom.ClampMinDistance"/>
     public void SetZoomSpeed3(float speed) => pinchZoom.ClampMinDistance = speed;
 
-    public void CameraMoveToPiece(UIPiece piece) => CameraMoveToPos(piece.Transform.Position);
+    public void CameraMoveToPiece(UIPiece piece) => CameraMoveToPos(piece.CameraPlace);
 
     /// <summary>Flies to a place and marks it. A newer flight ends the older one.</summary>
     public void CameraMoveToPos(Vector2 pos)

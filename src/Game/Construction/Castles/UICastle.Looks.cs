@@ -13,7 +13,10 @@ public sealed partial class UICastle
 
     private bool _isPreviewing;
 
-    protected override float BubbleHeight => FigureHeight - 30;
+    /// <summary>Half way up to its sign: seen from its foot, the roof would be beyond the screen.</summary>
+    public override Vector2 CameraPlace => Transform.Position + new Vector2(0, (SignHeight + CastleSigns.Height) / 2);
+
+    protected override float BubbleHeight => FigureHeight - 8;
 
     protected override float CountdownHeight => -48;
 

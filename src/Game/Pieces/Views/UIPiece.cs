@@ -39,6 +39,9 @@ public partial class UIPiece : Component
     /// <summary>The place of its foot, which is the middle of its tile when it stands.</summary>
     public Vector2 FootPlace => Transform.Position + new Vector2(0, BoardGrid.Foot);
 
+    /// <summary>Where the camera stands to show it.</summary>
+    public virtual Vector2 CameraPlace => Transform.Position;
+
     /// <summary>The part of the world that its picture covers, without the shadow; null if it has none.</summary>
     public Rect? Figure => Parts.uiImage is { Sprite: not null } image ? image.FigureInWorld : null;
 
