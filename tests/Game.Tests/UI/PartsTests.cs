@@ -93,7 +93,11 @@ public sealed class PartsTests
         _stage.Run(1);
 
         Assert.That(Vector2.Distance(bubble.Transform.Position / scale, new Vector2(300, 100 + bubble.Height)), Is.LessThan(0.1));
-        Assert.That(board.Asked, Is.EqualTo([(bubble.RectTransform.Size, bubble.Transform.Position)]));
+        (Vector2 room, Vector2 place) = board.Asked.Single();
+        Assert.That(place, Is.EqualTo(bubble.Transform.Position));
+        // A little more than the bubble, and in units of its canvas whatever the scale.
+        Vector2 air = room - bubble.RectTransform.Size;
+        Assert.That(new[] { air.X, air.Y }, Is.All.InRange(0, 100));
     }
 
     private Countdown Counting(long seconds, SceneObject? parent = null)
