@@ -13,6 +13,7 @@ public abstract partial class UIConstruction
     private const float SecondsBetweenRedWorkers = 1.5f;
 
     private SceneObject? _redWorkerFlag;
+    private bool _isCarried;
 
     /// <summary>A red worker has just been taken, so no second one is.</summary>
     public bool isUseRedWorking { get; private set; }
@@ -23,8 +24,9 @@ public abstract partial class UIConstruction
     /// <summary>What the report of a red worker's use calls this kind.</summary>
     protected abstract string RedWorkerReport { get; }
 
-    /// <summary>Of the flag, from the piece's position.</summary>
-    protected virtual Vector2 FlagPlace => Vector2.Zero;
+    /// <summary>Of the flag, from the piece's position: on top of the picture.</summary>
+    protected virtual Vector2 FlagPlace =>
+        Parts.ImageDefaultPos.GetValueOrDefault() + new Vector2(0, Parts.uiImage.RectTransform.Size.Y * (1 - Parts.uiImage.RectTransform.Pivot.Y));
 
     /// <summary>The flag shows only while none of the player's own workers is free.</summary>
     protected virtual bool FlagNeedsBusyWorkers => true;
@@ -47,19 +49,21 @@ public abstract partial class UIConstruction
         bool isUsedUp = store <= remaining;
         int spent = Math.Min(store, remaining);
         TAEvent.SendEvent("red_worker_use", new OrderedDictionary<string, object?> { ["item_id"] = obid, ["change_type"] = RedWorkerReport, ["change_num"] = spent });
+        UpdateView();
+        // First with the old time, so that the countdown and the colours run on from there.
+        if (remaining > 0)
+            ShowBuildingTimeUI();
         Shorten(isUsedUp ? store : Math.Max(0, remaining - SecondsOfRedWork));
         UIMap.Save(this);
         uIBoostWR.data.delay = store - spent;
-        UIMap.Save(uIBoostWR);
         uIBoostWR.UpdateTime(Tile);
-        UpdateView();
         ShowBuildingTimeUI();
         return isUsedUp;
     }
 
     public void RedWorkerFinishedTip(List<UIPiece> boostWRList)
     {
-        bool isWanted = AttachGrass != null && !(FlagNeedsBusyWorkers && DataUser.Instance.dataUserSave.curWorker > 0);
+        bool isWanted = AttachGrass != null && !_isCarried && !(FlagNeedsBusyWorkers && DataUser.Instance.dataUserSave.curWorker > 0);
         if (isWanted && GetNeedBuildingTime() is > 0 and int need && UIBoostWR.FirstWho(boostWRList, need) != null)
             ShowRedWorkerFlag();
         else
@@ -84,6 +88,9 @@ public abstract partial class UIConstruction
         Job.startBuildingTime = Utils.GetTimeStamp() + CalTimeRemainingBuilding() - seconds - GetCastTime();
 
     protected override void OnAdded() => Listen(EventDefine.RED_WORKER_FINISHED_TIP, RedWorkerFinishedTip);
+
+    /// <summary>Asks by itself whether a red worker is of use, where no message is to be expected.</summary>
+    protected void UpdateFlag() => RedWorkerFinishedTip(Board.GetAllBoostWR5Pieces());
 
     /// <summary>The red button of the build bubble: the first red worker who holds enough jumps here.</summary>
     private void CallRedWorker(int needTime)

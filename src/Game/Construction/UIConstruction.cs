@@ -94,6 +94,8 @@ public abstract partial class UIConstruction : UIPiece
     public override void BeginDrag()
     {
         base.BeginDrag();
+        _isCarried = true;
+        HideRedWorkerFlag();
         if (_countdown != null)
             _countdown.Hide();
     }
@@ -101,6 +103,8 @@ public abstract partial class UIConstruction : UIPiece
     public override void EndDrag()
     {
         base.EndDrag();
+        _isCarried = false;
+        UpdateFlag();
         if (_countdown == null)
             return;
         _countdown.Show();

@@ -36,6 +36,38 @@ public sealed partial class UIMap
         piece.AfterWithJumpTo();
     });
 
+    /// <summary>Moves a piece to a free tile, or back to its own. It is saved there at once; the tile is locked until the picture has landed.</summary>
+    /// <param name="piece">One that covers one tile.</param>
+    /// <param name="start">The tile that its picture jumps from.</param>
+    /// <param name="end">Its new tile.</param>
+    /// <param name="cb">Runs at the landing.</param>
+    /// <param name="delay">Seconds until the jump.</param>
+    public void PieceJumpToGrass(UIPiece piece, UIGrass start, UIGrass end, Action? cb = null, float delay = 0)
+    {
+        piece.Tile.Locked = false;
+        UpdatePiecePlace(end, piece);
+        Save(piece);
+        end.Locked = true;
+        After(delay, () =>
+        {
+            if (piece == null)
+                return;
+            PieceJumpToGrassAnimation(piece, start, end, () =>
+            {
+                end.Locked = false;
+                UpdatePieceLayer(piece);
+                cb?.Invoke();
+            });
+        });
+    }
+
+    /// <summary>Lets the picture of a piece jump over the others. The piece keeps its tile.</summary>
+    public static void PieceJumpToGrassAnimation(UIPiece piece, UIGrass start, UIGrass end, Action? cb = null)
+    {
+        Raise(piece);
+        piece.JumpTo(start, end, cb);
+    }
+
     /// <summary>Drops pieces near the middle of the screen. Those that find no tile are not made.</summary>
     public void RandomCreatePiece(string obid, int count = 1) =>
         GameManager.Instance.LooksDrop(Camera.Main.Transform.Position, new OrderedDictionary<string, int> { [obid] = count }, CreatePieceSource.Normal);

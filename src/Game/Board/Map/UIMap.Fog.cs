@@ -98,6 +98,7 @@ public sealed partial class UIMap
             if (tile.IsAvailable == isEnclosed)
                 tile.SetPurple(isEnclosed);
         }
+        TellOfRedWorkers();
         return [.. before.Except(enclosed)];
     }
 }

@@ -14,6 +14,9 @@ public sealed partial class UIMap
     /// <summary>Lets the constructions look again whether a red worker is of use to them.</summary>
     public void TellOfRedWorkers() => EventDefine.RED_WORKER_FINISHED_TIP.Send(GetAllBoostWR5Pieces());
 
+    /// <summary>Reports how many red workers the player has.</summary>
+    public void ReportRedWorkers() => TAEvent.SendUserProps(TAEventType.SET, "user_red_worker", GetAllBoostWR5Pieces().Count);
+
     private static UIPiece? UsableOn(UIGrass? tile) =>
         tile is { FogStatus: TileFog.None, IsAvailable: true } && tile.Piece != null && tile.Piece.data.IsAvailable ? tile.Piece : null;
 
@@ -50,7 +53,11 @@ public sealed partial class UIMap
 
     private bool ProcessRedGnomes(UIPiece piece)
     {
-        if (piece is not UIBoostWR worker || !CheckGrassForBoostWR(piece, targetGrassForPlace) || UsableOn(targetGrassForPlace) is not UIConstruction work)
+        if (piece is not UIBoostWR worker || targetGrassForPlace == null)
+            return false;
+        // Before the target is asked, because this sets it up anew, which finishes a job whose time is over.
+        worker.HideUseRedWorkerTip();
+        if (!CheckGrassForBoostWR(piece, targetGrassForPlace) || UsableOn(targetGrassForPlace) is not UIConstruction work)
             return false;
         work.ProcessRedGnomesTime(worker);
         return true;

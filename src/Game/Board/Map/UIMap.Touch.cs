@@ -181,6 +181,8 @@ public sealed partial class UIMap
         ClosePrePiece();
         CloseLongTouchPanel();
         piece.BeginDrag();
+        if (piece is UIBoostWR worker)
+            worker.ShowUseRedWorkerTip();
         piece.ShowEffects();
         Raise(piece);
         _drag = Host.Add<UILeanDragPiece>();

@@ -63,7 +63,7 @@ public sealed partial class UIMap : Component, IBoard
         IsReady = true;
         InitTouch();
         CreateShips();
-        TAEvent.SendUserProps(TAEventType.SET, "user_red_worker", GetAllBoostWR5Pieces().Count);
+        ReportRedWorkers();
         EventDefine.GAME_START.Send();
         CountResources();
     }

@@ -40,6 +40,12 @@ public abstract class UISketch : UIConstruction
             Activate(pays: false);
     }
 
+    public override void MergeOperation()
+    {
+        base.MergeOperation();
+        UpdateFlag();
+    }
+
     public override void SetPurple(bool isPurple)
     {
         base.SetPurple(isPurple);

@@ -39,7 +39,7 @@ public partial class UIPiece
     {
         _isHighlighted = true;
         EmptyAnimate();
-        ShowRing("tile_merge");
+        ShowRing(IsBigSize() ? "ring_select" : "tile_merge");
         Parts.uiHighlight.Active = true;
     }
 
