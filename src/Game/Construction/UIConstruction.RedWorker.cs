@@ -1,6 +1,8 @@
 using System.Numerics;
 using CorvellGame;
 using Engine;
+using Engine.Drawing;
+using Engine.Motion;
 
 namespace Quillmere;
 
@@ -12,7 +14,11 @@ public abstract partial class UIConstruction
 
     private const float SecondsBetweenRedWorkers = 1.5f;
 
+    private static readonly Color TargetColor = Color.Parse("#ff6a5a30");
+
     private SceneObject? _redWorkerFlag;
+    private Tween? _pulse;
+    private Color? _usualHighlight;
     private bool _isCarried;
 
     /// <summary>A red worker has just been taken, so no second one is.</summary>
@@ -58,6 +64,8 @@ public abstract partial class UIConstruction
         uIBoostWR.data.delay = store - spent;
         uIBoostWR.UpdateTime(Tile);
         ShowBuildingTimeUI();
+        // The island gathers its changes unless another record changes with it, and here none does.
+        DataMap.Instance.SaveNow();
         return isUsedUp;
     }
 
@@ -68,6 +76,24 @@ public abstract partial class UIConstruction
             ShowRedWorkerFlag();
         else
             HideRedWorkerFlag();
+    }
+
+    /// <summary>A dragged red worker would be taken here. It pulses red, because the usual highlight is lost on a white sketch.</summary>
+    public void HighlightAsTarget()
+    {
+        Highlight();
+        _usualHighlight ??= Parts.uiHighlight.Color;
+        Parts.uiHighlight.Color = TargetColor;
+        _pulse = Parts.uiHighlight.FadeTo(0.6f, 0.45f).Loop(back: true);
+    }
+
+    public override void StopHighlight()
+    {
+        _pulse?.Stop();
+        if (_usualHighlight is { } usual)
+            Parts.uiHighlight.Color = usual;
+        (_pulse, _usualHighlight) = (null, null);
+        base.StopHighlight();
     }
 
     public void ShowRedWorkerFlag() => ShowFlag(true);

@@ -34,6 +34,10 @@ public sealed class RedWorkerTests
     {
         _game = new BoardStage();
         LayOut(("A7", X, Y), ("Boost_WR", HomeX, Y));
+        // So high that a finished house opens no window of a new level.
+        DataUser.Instance.UpdateExp(ExpOfLevel(20), onlyData: true);
+        DataUser.Instance.SetRewardedLevel(20);
+        _game.Restart(isKilled: false);
     }
 
     [TearDown]
@@ -183,7 +187,7 @@ public sealed class RedWorkerTests
         if (areAllBusy)
             OccupyWorkers();
         Assert.That(IsFlagShown, Is.EqualTo(isOffered));
-        _game.Restart(isKilled: true);
+        _game.Restart(isKilled: false);
         Assert.That(IsFlagShown, Is.EqualTo(isOffered), "after a start");
         _game.Stage.Picture($"RedWorker/flag-{isOffered}");
         _game.Drag(X, Y, X + 1, Y, drop: false);

@@ -70,7 +70,7 @@ public sealed class SpecialTests
     public void Trading(string obid, bool isTraded)
     {
         LayOut((obid, X, Y));
-        _game.Stage.Frame();
+        _game.Restart(isKilled: false);
         Assert.That(Animal.Trade(), Is.EqualTo(isTraded));
         _game.Stage.Frame();
         _game.Restart(isKilled: true);

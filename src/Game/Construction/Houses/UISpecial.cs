@@ -29,6 +29,7 @@ public sealed class UISpecial : UISketch
             return false;
         EffectPool.Instance.PlayEffect("effects_buildEradicate_2", Transform.Position);
         RemoveClickAnimate();
+        DataMap.Instance.SaveNow();
         return true;
     }
 }

@@ -95,7 +95,7 @@ public sealed partial class UIBoostWR
         _litTargets = Board.GetAllCanUseRedWorkerPieces();
         foreach (UIConstruction target in _litTargets)
         {
-            target.Highlight();
+            target.HighlightAsTarget();
             target.SetGray(false);
         }
     }

@@ -1,3 +1,5 @@
+using CorvellGame;
+
 namespace Quillmere;
 
 /// <summary>Shows over a red worker who has worked before what part of his time is left.</summary>
