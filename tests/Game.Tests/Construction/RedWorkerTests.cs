@@ -146,7 +146,7 @@ public sealed class RedWorkerTests
 
         Assert.That((House.IsActive, User.exp, User.curWorker), Is.EqualTo((true, points + Row.createRewards[Define.Currency.EXP], User.worker)));
         Assert.That(
-            Island.Pieces.Where(piece => piece is UIBoostWR).Select(piece => (piece.obid, piece.data.delay)),
+            Island.Pieces.Where(piece => piece is UIBoostWR { data.IsAvailable: true }).Select(piece => (piece.obid, piece.data.delay)),
             Is.EqualTo(new[] { (isUsedUp ? "Boost_WR1" : "Boost_WR", store - Row.delay) }));
 
         _game.Stage.Restart(isKilled: true);
