@@ -95,8 +95,8 @@ public sealed class UIBuildingTimeLogic : UIBuildingTime
         // The clock can jump over any single second.
         bool wasWithinHour = _isWithinHour;
         _isWithinHour = secondsLeft <= SecondsWithinHour;
-        if (_isWithinHour && !wasWithinHour && UIMap.Current is { } board)
-            board.TellOfRedWorkers();
+        if (_isWithinHour && !wasWithinHour && UIMap.Current != null)
+            UIMap.Current.TellOfRedWorkers();
     }
 
     private IEnumerator<Wait> Finish()
