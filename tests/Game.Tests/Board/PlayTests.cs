@@ -134,6 +134,17 @@ public sealed class PlayTests
         Assert.That(BoardTiles<UIGrass>.IsFree(TileAt(27, 9)), Is.EqualTo(isTaken));
     }
 
+    [Test]
+    public void TheShovelSparesWhatCameWhileItAsked()
+    {
+        LayOut(("A1", 27, 9));
+        Island.ShovelPiece(TileAt(27, 9).Transform.Position);
+        _game.Stage.Run(1);
+        LayOut(("CH1_A", 27, 9));
+        _game.Stage.Click("Yes");
+        Assert.That(DataMap.Instance.GetPieceById("CH1_A"), Is.Not.Null);
+    }
+
     private static readonly TestCaseData[] Interruptions =
     [
         Interruption("a window opens by itself", _ => Windows.Setting().Open()),

@@ -18,7 +18,8 @@ public sealed partial class UIMap
             GameManager.Instance.ShowTip(Tip.CannotBeShovelled);
             return;
         }
-        UIMessageBoxLogic.Create(GameManager.Instance.GetTranslation("window.shove.content"), MeessageType.YesAndNo, yes: () => DigUp(tile));
+        MergeObject meant = tile.Piece.data;
+        UIMessageBoxLogic.Create(GameManager.Instance.GetTranslation("window.shove.content"), MeessageType.YesAndNo, yes: () => DigUp(tile, meant));
     }
 
     private static bool CanBeDugUp(PieceInfo piece) => piece.pieceType switch
@@ -29,10 +30,11 @@ public sealed partial class UIMap
         _ => false,
     };
 
-    private void DigUp(UIGrass tile)
+    private void DigUp(UIGrass tile, MergeObject meant)
     {
         UIPiece? piece = tile.Piece;
-        if (piece == null || tile.Locked)
+        // Work may have ended while the player thought about it, and left something else on the tile.
+        if (piece == null || piece.data != meant || tile.Locked)
             return;
         EffectPool.Instance.PlayEffect("effects_buildEradicate_1", tile.PiecePlace, UIControl.Shown.uiGameCanvas);
         piece.StopWork();
