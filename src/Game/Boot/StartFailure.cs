@@ -39,13 +39,13 @@ public static class StartFailure
         Say(Sentence(error is BrokenAssetException broken ? broken.Asset : page));
     }
 
-    /// <summary>For an error that the saved records may have caused: starts the game anew, from their good copy.</summary>
+    /// <summary>For an error that the saved records may have caused: starts the game anew, the second time from their good copy.</summary>
     /// <returns>False if there is no such copy, or if it was tried already.</returns>
     public static bool FallsBack(string error)
     {
         if (!GameSaveData.Instance.FallBack())
             return false;
-        Log.Error($"The game cannot start, and tries the good copy of the save. {error}");
+        Log.Error($"The game cannot start, and begins anew. {error}");
         App.Restart();
         return true;
     }

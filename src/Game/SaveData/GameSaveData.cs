@@ -11,8 +11,17 @@ public sealed class GameSaveData : Singleton<GameSaveData>
 {
     private const string DamagedEnding = ".damaged";
 
-    /// <summary>Set by a start that failed, for the next one.</summary>
+    /// <summary>Set by a start that failed, for the next one: it tries the same records once more.</summary>
+    private const string SecondTryKey = "save_second_try";
+
+    /// <summary>Set by a second try that failed too.</summary>
     private const string FallBackKey = "save_falls_back";
+
+    /// <summary>Set with the mended records and until the player was told, because the game may end before the island stands.</summary>
+    private const string MendedKey = "save_was_mended";
+
+    /// <summary>The same if something is gone.</summary>
+    private const string LostKey = "save_has_lost";
 
     /// <summary>Set while the records are of another island than the good copy, so that the two are never mixed.</summary>
     private const string ReplacedKey = "save_replaced";
@@ -26,7 +35,7 @@ public sealed class GameSaveData : Singleton<GameSaveData>
     // records were not to blame, and the newer ones must stay.
     private OrderedDictionary<string, string>? _onTrial;
     private bool _hasLoaded;
-    private bool _hasLost;
+    private bool _isSecondTry;
     private bool _hasIsland;
 
     /// <summary>Records that were damaged at this start.</summary>
@@ -46,6 +55,8 @@ public sealed class GameSaveData : Singleton<GameSaveData>
     public T? Load<T>(string name)
         where T : class
     {
+        if (!_hasLoaded && Preferences.Found is PreferencesFound.Restored or PreferencesFound.Lost)
+            NoteDamage(hasLost: Preferences.Found == PreferencesFound.Lost);
         _hasLoaded = true;
         string stored = GetData(name);
         string good = _onTrial is null && Preferences.Has(ReplacedKey) ? "" : Preferences.GetGood(name);
@@ -54,7 +65,7 @@ public sealed class GameSaveData : Singleton<GameSaveData>
         {
             Log.Error($"The saved record \"{name}\" is damaged ({string.Join(", ", record.Damage.Take(5))}). It is kept as \"{name}{DamagedEnding}\".");
             _damaged.Add(name);
-            _hasLost |= record.HasLost;
+            NoteDamage(record.HasLost);
             if (stored.Length > 0)
                 Put(name + DamagedEnding, stored);
             Put(name, record.Text);
@@ -72,20 +83,22 @@ public sealed class GameSaveData : Singleton<GameSaveData>
     public void NoteLoss(string what)
     {
         Log.Warn(what);
-        _hasLost = true;
+        NoteDamage(hasLost: true);
     }
 
     /// <summary>The start has failed, perhaps for what the records hold. Saving is switched off.</summary>
-    /// <returns>True if the next start will try the good copy; false if there is none, or if this start was that try.</returns>
+    /// <returns>True if the next start will try again, or try the good copy; false if there is none, or if this start was that try.</returns>
     public bool FallBack()
     {
         IsLocked = true;
         if (_onTrial is not null || !_hasLoaded || !Preferences.HasGood)
             return false;
-        Preferences.Set(FallBackKey, 1);
+        // The good copy is as old as the last start, so an error that comes only once must not lead to it.
+        string next = _isSecondTry ? FallBackKey : SecondTryKey;
+        Preferences.Set(next, 1);
         if (Preferences.Flush())
             return true;
-        Preferences.Delete(FallBackKey);
+        Preferences.Delete(next);
         return false;
     }
 
@@ -133,16 +146,24 @@ public sealed class GameSaveData : Singleton<GameSaveData>
 
     protected override void OnAdded()
     {
-        if (Preferences.Has(FallBackKey))
-        {
-            Preferences.Delete(FallBackKey);
-            _onTrial = Preferences.HasGood ? [] : null;
-        }
+        _isSecondTry = Take(SecondTryKey);
+        if (Take(FallBackKey) && Preferences.HasGood)
+            _onTrial = [];
         Listen(EventDefine.GAME_START, OnIslandStands);
         Listen(Preferences.SavingFailed, TellOfTrouble);
     }
 
     private static void Tell([ContentName(ContentKind.Text)] string key) => UIMessageBoxExLogic.Create(Texts.Get(key), MessageExType.Ok);
+
+    /// <summary>Whether a mark was set. It no longer is.</summary>
+    private static bool Take(string mark)
+    {
+        bool wasSet = Preferences.Has(mark);
+        Preferences.Delete(mark);
+        return wasSet;
+    }
+
+    private void NoteDamage(bool hasLost) => Put(hasLost ? LostKey : MendedKey, "1");
 
     private void Put(string name, string text)
     {
@@ -161,9 +182,10 @@ public sealed class GameSaveData : Singleton<GameSaveData>
             Preferences.Set(name, text);
         _onTrial = null;
 
-        if (_hasLost || Preferences.Found == PreferencesFound.Lost)
+        bool wasMended = Take(MendedKey);
+        if (Take(LostKey))
             Tell("window.save.lost");
-        else if (_damaged.Count > 0 || Preferences.Found == PreferencesFound.Restored)
+        else if (wasMended)
             Tell("window.save.damaged");
         TellOfTrouble();
         After(SecondsUntilProved, KeepIfProved);

@@ -3,7 +3,8 @@ namespace Quillmere;
 /// <summary>
 /// Marks a saved member that says what the player owns: a count, a name, the start of paid work, or a list or map of them.
 /// A number below 0 is damage, and so is a count above <see cref="Most"/>: choose a limit that play never reaches. An empty
-/// name is damage too, and so is a null where the good copy has something.
+/// name is damage too, and so is a null where the good copy has a value. The names of an item of a list or map tell
+/// it from the others, and it is dropped if it lacks one.
 /// </summary>
 /// <param name="most">The default leaves room to add without an overflow.</param>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]

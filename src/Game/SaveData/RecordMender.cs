@@ -11,11 +11,12 @@ namespace Quillmere;
 /// The one rule for damage in saved records. A value is damaged if its class cannot hold it (a wrong type, a null where none
 /// may be, a number that is none, what <see cref="OwnedAttribute"/> forbids), or if only the good copy has it.
 /// What the good copy has in the same place takes over; failing that, a member keeps its default and an item is dropped.
-/// All else in the record stays as new as it is.
+/// So is an item that is left without its name. All else in the record stays as new as it is.
 /// </summary>
 internal sealed class RecordMender
 {
     private static readonly ConcurrentDictionary<JsonPropertyInfo, OwnedAttribute?> Marks = new();
+    private static readonly ConcurrentDictionary<JsonTypeInfo, JsonPropertyInfo[]> NamingMembers = new();
 
     private readonly List<string> _damage = [];
     private bool _hasLost;
@@ -123,18 +124,55 @@ internal sealed class RecordMender
         if (isNull && member.IsGetNullable && OwnedOf(member) is null)
             return true;
         bool mayLack = !isNull || shape.Kind is JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary;
-        return mayLack && good is (null or JsonArray { Count: 0 } or JsonObject { Count: 0 });
+        // What is owned may have been filled since the good copy was taken, so its gap must not pass in silence.
+        return mayLack && (good is null || (OwnedOf(member) is null && good is (JsonArray { Count: 0 } or JsonObject { Count: 0 })));
     }
 
     private static OwnedAttribute? OwnedOf(JsonPropertyInfo member) =>
         Marks.GetOrAdd(member, static member => member.AttributeProvider?.GetCustomAttributes(typeof(OwnedAttribute), inherit: false).FirstOrDefault() as OwnedAttribute);
+
+    /// <summary>The owned texts of an item, which say what it is; null for each that is damaged.</summary>
+    private static string?[] NamesOf(JsonNode? item, JsonTypeInfo shape) =>
+    [
+        .. from member in NamingMembers.GetOrAdd(shape, static shape => [.. shape.Properties.Where(member => member.PropertyType == typeof(string) && OwnedOf(member) is not null)])
+           let key = KeyOf(item as JsonObject, member.Name)
+           select key is not null && item?[key] is JsonValue value && value.TryGetValue(out string? name) && name.Length > 0 ? name : null,
+    ];
+
+    /// <summary>The same item in the good copy. Items move up when one before them is used up, so the place alone would lead to a neighbour.</summary>
+    private static JsonNode? TwinOf(JsonArray list, int index, JsonArray? good, JsonTypeInfo shape)
+    {
+        JsonNode? atSamePlace = good?.ElementAtOrDefault(index);
+        string?[] names = NamesOf(list[index], shape);
+        if (good is null || names.Length == 0)
+            return atSamePlace;
+        IEnumerable<JsonNode?> candidates = names.All(name => name is null) ? [atSamePlace] : good.Prepend(atSamePlace);
+        return candidates.FirstOrDefault(candidate =>
+        {
+            string?[] theirs = NamesOf(candidate, shape);
+            return candidate is not null
+                && names.Zip(theirs).All(pair => pair.First is null || pair.First == pair.Second)
+                && (names[0] is not null || list.All(other => NamesOf(other, shape)[0] != theirs[0]));
+        });
+    }
+
+    /// <summary>An item without its name would be saved with an empty one, and be damage again at every start.</summary>
+    private JsonNode? MendedItem(JsonNode? value, JsonNode? good, JsonTypeInfo shape, OwnedAttribute? owned, string place)
+    {
+        JsonNode? item = Mended(value, good, shape, owned, place);
+        if (item is null || NamesOf(item, shape).All(name => name is not null))
+            return item;
+        _damage.Add(place);
+        _hasLost = true;
+        return null;
+    }
 
     private void MendMap(JsonObject map, JsonObject? good, Type? keyType, JsonTypeInfo shape, OwnedAttribute? owned)
     {
         foreach ((string key, JsonNode? value) in map.ToList())
         {
             bool isKey = keyType != typeof(int) || int.TryParse(key, CultureInfo.InvariantCulture, out _);
-            if (Mended(isKey ? value : null, good?[key], shape, owned, key) is not { } mended)
+            if (MendedItem(isKey ? value : null, good?[key], shape, owned, key) is not { } mended)
                 map.Remove(key);
             else if (mended != value)
                 map[key] = mended;
@@ -145,7 +183,7 @@ internal sealed class RecordMender
     {
         for (int i = list.Count - 1; i >= 0; i--)
         {
-            if (Mended(list[i], good?.ElementAtOrDefault(i), shape, owned, "an item") is not { } mended)
+            if (MendedItem(list[i], TwinOf(list, i, good, shape), shape, owned, "an item") is not { } mended)
                 list.RemoveAt(i);
             else if (mended != list[i])
                 list[i] = mended;

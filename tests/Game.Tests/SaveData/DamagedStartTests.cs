@@ -80,6 +80,7 @@ public sealed class DamagedStartTests
     [TestCase(DataUser.DataUserSaveName, "gameCameraPos", """{"x":"NaN","y":0,"z":0}""", 20)]
     [TestCase(DataUser.DataUserSaveName, "coin", "-1", 12)]
     [TestCase(DataMap.DataMapSaveName, "pieces", "null", 20)]
+    [TestCase(DataShip.SaveName, "shipList", "null", 20, TestName = "ships may have come since the good copy, which has none")]
     [TestCase(DataCollection.DataSaveName, "building", "[null]", 20)]
     public void OnlyTheDamagedValueComesFromTheGoodCopy(string name, string member, string value, int coins)
     {
@@ -148,6 +149,9 @@ public sealed class DamagedStartTests
         _game.Stage.Restart();
         Assert.That(StartAndDie(), Is.False, "There is no game on half an island.");
         Assert.That(_game.Stage.IsOver);
+        _game.Stage.Restart();
+        StartAndDie();
+        Assert.That(_game.Stage.IsOver);
 
         _game.Stage.Restart();
         if (!isFaultOfSave)
@@ -160,6 +164,50 @@ public sealed class DamagedStartTests
         Assert.That((Coins, Island.Pieces.Count(), Told.Contains("last clean copy", StringComparison.Ordinal)), Is.EqualTo((coins, 5, isFaultOfSave)));
         _game.Restart(isKilled: true);
         Assert.That((Coins, Told), Is.EqualTo((coins, "")));
+    }
+
+    [Test]
+    public void AStartThatFailsOnlyOnceCostsNothing()
+    {
+        _game.Stage.Restart();
+        StartAndDie();
+        _game.Restart(isKilled: false);
+        Assert.That((Coins, Told), Is.EqualTo((20, "")));
+    }
+
+    [Test]
+    public void DamageIsToldThoughTheGameEndedOnTheTitlePicture()
+    {
+        _game.Stage.Restart();
+        Preferences.Delete(DataUser.DataUserSaveName);
+        Init.Start();
+        for (int frame = 0; frame < 100 && GameSaveData.Instance.Damaged.Count == 0; frame++)
+            _game.Stage.Frame();
+        Assert.That(Told, Is.Empty);
+        _game.Restart(isKilled: false);
+        Assert.That(Told, Does.Contain("last clean copy"));
+    }
+
+    [TestCase(DataCollection.DataSaveName, "sn", """[{"obid":""}]""")]
+    [TestCase(DataMap.DataMapSaveName, "pieces", """{"900":{"obid":null}}""")]
+    [TestCase(DataCollection.DataSaveName, "sn", """[{"isRewarded":true}]""")]
+    public void AnItemWithoutANameIsToldOfOnce(string name, string member, string value)
+    {
+        StartWith(name, record => record[member] = JsonNode.Parse(value));
+        Assert.That(Told, Does.Contain("not all of it"));
+        _game.Restart(isKilled: false);
+        Assert.That(Told, Is.Empty);
+    }
+
+    /// <summary>The first order of the good copy has been delivered since, so the second has moved up.</summary>
+    [TestCase("""[{"characterId":"B","uid":"b","startTime":0},null]""", "B b 0", TestName = "a lost order does not double the one that moved up")]
+    [TestCase("""[{"characterId":"B","uid":null,"startTime":-1}]""", "B b 0", TestName = "an order is mended from itself")]
+    [TestCase("""[{"characterId":"A","uid":"c","startTime":-1}]""", "A c 0", TestName = "a new order takes nothing from the delivered one")]
+    public void ItemsOfAListMoveUp(string saved, string expected)
+    {
+        const string Good = """[{"characterId":"A","uid":"a","startTime":5},{"characterId":"B","uid":"b","startTime":0}]""";
+        List<GameOrderData> orders = Json.Read<List<GameOrderData>>(RecordMender.Mend(typeof(List<GameOrderData>), saved, Good).Text);
+        Assert.That(string.Join(", ", orders.Select(order => $"{order.characterId} {order.uid} {order.startTime}")), Is.EqualTo(expected));
     }
 
     [Test]

@@ -125,6 +125,7 @@ public sealed class DataGameOrder : Singleton<DataGameOrder>
 
     public sealed class GameOrderDataSave
     {
+        [Owned]
         public List<GameOrderData> gameOrderList { get; set; } = [];
     }
 }

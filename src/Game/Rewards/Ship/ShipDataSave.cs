@@ -6,5 +6,6 @@ public sealed class ShipDataSave
     /// <summary>The number that was given last.</summary>
     public int shipIndex { get; set; }
 
+    [Owned]
     public OrderedDictionary<int, ShipData> shipList { get; set => field = value ?? []; } = [];
 }

@@ -4,9 +4,11 @@ namespace Quillmere;
 public sealed class DataMapSave
 {
     /// <summary>By their numbers, which are never given twice.</summary>
+    [Owned]
     public OrderedDictionary<int, PieceSaveData> pieces { get; set; } = [];
 
     /// <summary>Only those that are no longer locked.</summary>
+    [Owned]
     public List<AreaState> areas { get; set; } = [];
 
     /// <summary>The highest number that a piece has got.</summary>
