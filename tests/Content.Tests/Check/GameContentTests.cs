@@ -25,6 +25,7 @@ public sealed class GameContentTests
         ("a piece without a name", "texts/pieces.tsv", "piece.name.B3\t", "piece.name.b3\t", "There is no text \"piece.name.B3\""),
         ("a cut for coins", "tables/Obstacles.json", "\"Price\": {\"Currency\": \"Energy\"", "\"Price\": {\"Currency\": \"Coins\"", "A cut costs Energy"),
         ("a building that is worth nothing", "tables/CastleExchange.json", "{\"level\": 2,", "{\"level\": 40,", "has no level 2"),
+        ("a building without upgrade points", "tables/PiecesToUpgradeMonument.json", "{\"Uid\": \"M12\",", "{\"Uid\": \"Soft1\",", "There is no row \"M12\""),
         ("a castle without an end", "tables/Castle.json", "\"Uid\": \"AM_2\",", "\"Uid\": \"AM_2\"}, {\"Uid\": \"AM_9\",", "would never be finished"),
 
         // The island, its dishes and its codex.

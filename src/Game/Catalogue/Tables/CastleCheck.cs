@@ -1,8 +1,9 @@
+using CorvellGame;
 using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Castles and mines have all their levels.</summary>
+/// <summary>Castles and mines have all their levels, and every building is worth something to its castle.</summary>
 internal sealed class CastleCheck : ContentCheck
 {
     private const string Letters = "ABCDEFGHIJKLM";
@@ -26,6 +27,10 @@ internal sealed class CastleCheck : ContentCheck
 
         foreach (TableRow<PiecesMakingObject> row in content.Rows(GameTables.PiecesMaking).Where(row => row.Value.Price?.Currency != "Energy"))
             row.Report("Opening a gate costs Energy.", nameof(PiecesMakingObject.Price));
+        IEnumerable<string> buildings = Letters.Select(letter => Define.BuildingType.A + (letter - 'A'))
+            .SelectMany(type => Enumerable.Range(1, ChainTops.OfBuilding(type)).Select(level => Building.GetObid(type, level)));
+        foreach (string missing in buildings.Except(content.Keys(GameTables.PiecesToUpgradeMonument.Name)))
+            content.Report(GameTables.PiecesToUpgradeMonument, $"There is no row \"{missing}\", so a castle would take this building and give nothing for it.");
         foreach (TableRow<PiecesToUpgradeObject> row in content.Rows(GameTables.PiecesToUpgradeMonument))
         {
             int level = PieceGrammar.GetPieceInfo(row.Value.Uid).level;

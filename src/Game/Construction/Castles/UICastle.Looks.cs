@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Motion;
 
 namespace Quillmere;
@@ -13,6 +14,9 @@ public sealed partial class UICastle
 
     private bool _isPreviewing;
 
+    /// <summary>The tip of a sign or of the loot bubble over the piece's position.</summary>
+    public float SignHeight => FigureHeight + (Castle.isBase ? 0 : RoomOfStars);
+
     /// <summary>Half way up to its sign: seen from its foot, the roof would be beyond the screen.</summary>
     public override Vector2 CameraPlace => Transform.Position + new Vector2(0, (SignHeight + CastleSigns.Height) / 2);
 
@@ -20,15 +24,15 @@ public sealed partial class UICastle
 
     protected override float CountdownHeight => -48;
 
+    /// <summary>Over the stars, where no sign stands during a wait.</summary>
+    protected override Vector2 FlagPlace => new(0, SignHeight);
+
     protected override float ArrowHeight => SignHeight + (Signs.IsShown ? CastleSigns.Height : 0);
 
     private CastleSigns Signs => Host.Require<CastleSigns>();
 
     /// <summary>The top of its picture over the piece's position, however a clip squashes it just now.</summary>
     private float FigureHeight => BoardGrid.MiddleOfFour + Parts.uiImage.Transform.ToLocal(new Vector2(0, Parts.uiImage.FigureInWorld.Top)).Y;
-
-    /// <summary>The tip of a sign or of the loot bubble over the piece's position.</summary>
-    private float SignHeight => FigureHeight + (Castle.isBase ? 0 : RoomOfStars);
 
     private int BuildingsSeen => Math.Clamp(Castle.buildingIndexs.Count - _buildingsOnTheWay, 0, Castle.BuildingsOfSite);
 
@@ -39,8 +43,7 @@ public sealed partial class UICastle
             ShowPicture(Sprites.Get($"{obid}_site_{BuildingsSeen}"));
         else
             ShowPicture(castle, IsUnderConstruction ? Sprites.Get($"{obid}_sketch") : null);
-        if (Parts.uiCloud != null)
-            Parts.uiCloud.Active = IsUnderConstruction;
+        ShowDust(IsUnderConstruction);
         RefreshData();
     }
 
@@ -86,6 +89,15 @@ public sealed partial class UICastle
     {
         if (_isPreviewing)
             PlayIdle("CastlePlay");
+    }
+
+    /// <summary>Around a built castle it is thin, because it stays for hours.</summary>
+    private void ShowDust(bool isShown)
+    {
+        if (Parts.uiCloud == null)
+            return;
+        Parts.uiCloud.Active = isShown;
+        Parts.uiCloud.GetOrAdd<CanvasGroup>().Alpha = Castle.isBase ? 1 : 0.35f;
     }
 
     private void ShowSigns()

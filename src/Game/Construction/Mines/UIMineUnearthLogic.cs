@@ -34,7 +34,7 @@ public sealed class UIMineUnearthLogic : UIMineUnearth
         int price = Price;
         if (user.curEnergy < price)
         {
-            GameManager.Instance.ShowTip(Tip.NotEnoughEnergy);
+            Shortage.OfEnergy();
         }
         else if (user.curWorker <= 0)
         {

@@ -42,7 +42,7 @@ public class UILootTips : Component
     protected virtual float Height(UIPiece piece) => piece.dataType switch
     {
         Define.PieceType.PLANT => 80,
-        Define.PieceType.CASTLE => 128,
+        Define.PieceType.CASTLE when piece is UICastle castle => castle.SignHeight - BoardGrid.Foot,
         Define.PieceType.MINE when piece is UIMine mine => mine.FreeHeight - BoardGrid.Foot,
         Define.PieceType.OBSTACLE => 90,
         _ => 68,

@@ -49,7 +49,10 @@ public sealed class AnimateManager : Singleton<AnimateManager>
     /// <param name="amount">How much.</param>
     /// <param name="place">In the world.</param>
     /// <param name="delay">Seconds that it waits before.</param>
-    public void ShowEarned(Define.Currency currency, int amount, Vector2 place, float delay)
+    public void ShowEarned(Define.Currency currency, int amount, Vector2 place, float delay) => ShowEarned(LookOf(currency).Sprite, amount, place, delay);
+
+    /// <summary>The same for what is no currency, and has this sprite.</summary>
+    public void ShowEarned([ContentName(ContentKind.Sprite)] string sprite, int amount, Vector2 place, float delay = 0)
     {
         Transform canvas = UIControl.Shown.uiGameCanvas;
         if (delay > 0)
@@ -63,7 +66,7 @@ public sealed class AnimateManager : Singleton<AnimateManager>
             if (canvas == null)
                 return;
             SceneObject label = EffectPool.Instance.PlayEffect("FlyCurrencyEffect", place, canvas, isPool: true, duration: 5);
-            label.GetAll<Label>().Single().Text = $"+  <sprite name={LookOf(currency).Sprite}> {amount}";
+            label.GetAll<Label>().Single().Text = $"+  <sprite name={sprite}> {amount}";
         }
     }
 

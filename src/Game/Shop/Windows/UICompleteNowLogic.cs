@@ -73,24 +73,13 @@ public sealed class UICompleteNowLogic : UICompleteNow
         int price = Price;
         if (price > 0 && DataUser.Instance.dataUserSave.crystal < price)
         {
-            LeadToGems();
+            if (Shortage.OfCrystals())
+                OnClose();
             return;
         }
         if (price > 0)
             DataUser.Instance.UpdateCrystal(-price, onlyData: false, Define.CurrencyChangeType.SPEEDUP, KindOf(_piece));
         Finish();
-    }
-
-    private void LeadToGems()
-    {
-        UIFrameLogic? screen = UIFrameLogic.instance;
-        if (screen == null || !screen.ShopIsActive())
-        {
-            GameManager.Instance.ShowTip(Tip.NotEnoughGems);
-            return;
-        }
-        UIManager.Instance.OpenUI(ModuleEnum.UIGemShopLogic, 2); // For lack of crystals.
-        OnClose();
     }
 
     private void Finish()
