@@ -49,6 +49,9 @@ public sealed class PlantLooksTests
         Expect("dropped", TipBar);
         ((UIPlant)PieceAt(X, Y)).StartClearing();
         Expect("clearing");
+        PieceAt(X, Y).StopWork();
+        Expect("stopped", TipBar);
+        ((UIPlant)PieceAt(X, Y)).StartClearing();
         Wait();
         Expect("cleared", Glitter, TipBar, Bubble);
 

@@ -77,6 +77,7 @@ public sealed partial class UIPlant : UIPiece
         UIMap.Save(this);
         DataUser.Instance.UpdateWorker(1, onlyData: false);
         HideWork();
+        ShowTipBar();
     }
 
     public override void BeginDrag()
