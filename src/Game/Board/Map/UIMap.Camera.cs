@@ -9,6 +9,7 @@ namespace Quillmere;
 public sealed partial class UIMap
 {
     private const float SecondsOfFlight = 0.4f;
+    private const float SecondsOfMark = 1;
 
     private Tween? _flight;
     private double _fogIsGone;
@@ -37,7 +38,7 @@ public sealed partial class UIMap
     {
         _flight?.Stop();
         _flight = Camera.Main.Transform.MoveTo(pos, SecondsOfFlight).Ease(Eases.InOutSine).Done(() => DataUser.Instance.SetGameCameraPos(pos));
-        EffectPool.Instance.PlayEffect(EffectPool.STAR_FALL, pos, isPool: true);
+        Trail.Mark(pos, SecondsOfMark);
     }
 
     /// <summary>Flies to fog that can be cleared now, unless the player is busy. Nobody should miss the fog that is lifting just now.</summary>

@@ -68,6 +68,7 @@ public class UILootTips : Component
         };
         Bubble bubble = Host.Require<Bubble>();
         bubble.Height = Height(piece);
-        bubble.FloatOver(piece.Board, piece.Transform.Position);
+        // The picture of a piece that jumps is still at the tile that it comes from.
+        bubble.FloatOver(piece.Board, piece.isJump ? piece.Tile.PiecePlace : piece.Transform.Position);
     }
 }

@@ -6,6 +6,9 @@ namespace Quillmere;
 /// <summary>A chest: a tap tells what can be in it, and opened it spills that over the board. What finds no room stays inside.</summary>
 public sealed class UIChest : UIContainer
 {
+    /// <summary>The contents jump out when the chest has swollen, just before its picture is gone.</summary>
+    private const float SecondsUntilBurst = 0.3f;
+
     private Chest Chest => (Chest)data;
 
     public override void Init()
@@ -35,7 +38,7 @@ public sealed class UIChest : UIContainer
         if (AttachGrass is not { Locked: false })
             return;
         var held = new OrderedDictionary<string, int>(PiecesReproductionManager.Instance.GetObidByCharacterId(data.loots));
-        if (Spill(CreatePieceSource.OpenChest))
+        if (Spill(CreatePieceSource.OpenChest, SecondsUntilBurst))
             Burst();
         else
             LooksClickAnimate();

@@ -58,9 +58,9 @@ public abstract class UIContainer : UIPiece
 
     /// <summary>Drops the contents and keeps what finds no room.</summary>
     /// <returns>It is empty now, and the caller takes it off the board in this frame.</returns>
-    protected bool Spill(CreatePieceSource source)
+    protected bool Spill(CreatePieceSource source, float delay = 0)
     {
-        data.loots = GameManager.Instance.LooksDrop(Tile, data.loots, source);
+        data.loots = GameManager.Instance.LooksDrop(Tile, data.loots, source, delay);
         if (data.loots.Count == 0)
             return true;
         UIMap.Save(this);

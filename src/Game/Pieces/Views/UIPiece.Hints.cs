@@ -10,7 +10,6 @@ namespace Quillmere;
 public partial class UIPiece
 {
     private const string Arrow = "effects_UI_Arrowtip";
-    private const string TrailEffect = "effects_building_undertrail";
 
     private const string Worker = "char_worker1";
 
@@ -99,7 +98,7 @@ public partial class UIPiece
     {
         if (_trail != null)
             return;
-        _trail = EffectPool.Instance.PlayLoopEffect(TrailEffect, parent: Transform);
+        _trail = Trail.Behind(Transform);
         _trail.Transform.ToFirst(); // Behind the picture.
     }
 
@@ -107,7 +106,7 @@ public partial class UIPiece
     {
         if (_trail == null)
             return;
-        EffectPool.Instance.PushLoopEffect(TrailEffect, _trail);
+        Trail.End(_trail);
         _trail = null;
     }
 

@@ -74,7 +74,7 @@ public partial class UIPiece
     /// <summary>A trail takes the same way, and the ground glows where the piece comes down.</summary>
     private void Fly(List<Vector2> way, float seconds, bool curved, Action? arrived)
     {
-        SceneObject trail = EffectPool.Instance.PlayEffect(TrailEffect, Transform.Position, isPool: true, duration: 5);
+        SceneObject trail = Trail.OfFlight(Transform.Position, seconds);
         trail.Transform.PathTo(way, seconds, curved).Ease(Eases.InOutSine);
         Travel(Transform.PathTo(way, seconds, curved).Ease(Eases.InOutSine), () =>
         {
