@@ -251,7 +251,7 @@ public sealed class RedWorkerTests
         Red.Tile.RemovePiece(destroy: true);
         _game.Stage.Frame();
         Assert.That(used.GetAll<UIBase>(inactive: true), Is.Empty);
-        Assert.That(used.GetAll<Image>(inactive: true).Where(image => image.Active), Is.EqualTo(new[] { used.Require<UIPieceBase>().uiImage }));
+        Assert.That(used.GetAll<Image>(inactive: true).Where(image => image.Active).Select(image => image.Name), Is.EqualTo((string[])["Image"]));
     }
 
     private static void OccupyWorkers()
