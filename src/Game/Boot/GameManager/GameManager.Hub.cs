@@ -10,7 +10,7 @@ namespace Quillmere;
 /// <content>The islands, and news for the whole game: the player leaves or comes back, or there is a newer version.</content>
 public sealed partial class GameManager
 {
-    private const string MainLand = "Main";
+    public const string MainLand = "Main";
     private const float MBSize = 1048576;
 
     private Dictionary<string, ActivityModel>? _islands;

@@ -18,8 +18,8 @@ public sealed partial class GameManager
     /// <summary>For what is earned in a window.</summary>
     /// <param name="place">The place in the window that it comes from.</param>
     /// <inheritdoc cref="PlayCurrencyAnimate"/>
-    public void PlayCurrencyAnimateWithUI(Define.Currency c, int amount, Vector2 place, Define.CurrencyChangeType changeType) =>
-        Earn(c, amount, place, changeType, isWindow: true);
+    public void PlayCurrencyAnimateWithUI(Define.Currency c, int amount, Vector2 place, Define.CurrencyChangeType changeType, float delay = 0) =>
+        Earn(c, amount, place, changeType, isWindow: true, delay);
 
     /// <inheritdoc cref="PlayCurrencyAnimate"/>
     public void PayAll(IReadOnlyDictionary<Define.Currency, int>? rewards, Vector2 place, Define.CurrencyChangeType changeType)

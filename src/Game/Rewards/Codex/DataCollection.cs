@@ -3,7 +3,7 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>Keeps the codex: every piece and character that the player has seen, and whose gift he has taken.</summary>
-public sealed class DataCollection : Singleton<DataCollection>
+public sealed class DataCollection : Singleton<DataCollection>, ICodexRecords
 {
     public const string DataSaveName = "DataCollectionSave";
 
@@ -76,14 +76,14 @@ public sealed class DataCollection : Singleton<DataCollection>
     public List<Collection> GetAllBuilding() => [.. _save.building.OrderByDescending(entry => entry.obid, StringComparer.Ordinal)];
 
     /// <summary>A gift waits on one of the pages.</summary>
-    public bool CollectionNotReward() => CollectionManager.Instance.MainChains.SelectMany(chain => chain.Icons).Any(HasGift);
+    public bool CollectionNotReward() => CollectionManager.Instance.MainChains.SelectMany(chain => chain.Icons).Any(this.HasGift);
 
     /// <summary>The same for what event islands show of the main one's codex.</summary>
-    public bool MainCollectionNotReward() => CollectionManager.Instance.GetCurrencyList().SelectMany(chain => chain.Icons).Any(HasGift);
+    public bool MainCollectionNotReward() => CollectionManager.Instance.GetCurrencyList().SelectMany(chain => chain.Icons).Any(this.HasGift);
 
     /// <summary>How many gifts wait; those of feasts are not counted.</summary>
     public int GetAllNotRewardCount() =>
-        CollectionManager.Instance.MainChains.Except(CollectionManager.Instance.GetSpecialList()).SelectMany(chain => chain.Icons).Count(HasGift);
+        CollectionManager.Instance.MainChains.Except(CollectionManager.Instance.GetSpecialList()).SelectMany(chain => chain.Icons).Count(this.HasGift);
 
     /// <summary>The workers have left for their counter.</summary>
     public void ClearWorker()
@@ -91,6 +91,8 @@ public sealed class DataCollection : Singleton<DataCollection>
         _save.character.RemoveAll(entry => entry.obid.Contains("Worker", StringComparison.Ordinal));
         Save();
     }
+
+    void ICodexRecords.UpdateRewardState(string obid) => UpdateCollectionReward(obid);
 
     protected override void OnAdded()
     {
@@ -103,8 +105,6 @@ public sealed class DataCollection : Singleton<DataCollection>
 
     /// <summary>A sketch and a site have the name of what they will be, but they are not that yet.</summary>
     private static bool IsFinished(MergeObject piece) => piece.IsAvailable && piece is not (ISketch { isBuildingActive: false } or Castle { isBase: true });
-
-    private bool HasGift(string obid) => GetCollectionById(obid) is { isRewarded: false };
 
     /// <summary>Pieces say nothing while the island is being loaded, but the very first ones come that way.</summary>
     private void NoteWhatStandsThere()
