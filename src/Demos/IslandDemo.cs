@@ -11,10 +11,14 @@ public abstract class IslandDemo : WindowDemo
     /// <summary>It is there when the window opens.</summary>
     protected static UIMap Island => UIControl.Shown.Host.Require<UIMap>();
 
+    /// <summary>Quests appear and their windows come, as for a player.</summary>
+    protected virtual bool HasStory => false;
+
     protected sealed override void Arrive()
     {
         if (UIMap.Current != null)
             return;
+        Stage.Extras = HasStory ? [StoryManager.Extra] : [];
         Init.Start();
         for (int frames = 0; frames < LongestStart && !GameManager.Instance.enterGame; frames++)
             Stage.Frame();

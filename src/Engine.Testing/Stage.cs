@@ -27,6 +27,7 @@ public sealed class Stage : IDisposable
         _seed = seed;
         (_backend, _host) = Open(_ownFolder = NewFolder());
         Zone = TimeZoneInfo.Utc;
+        Extras = [];
         _host.Now = new DateTime(2026, 6, 1, 12, 0, 0);
     }
 
@@ -66,6 +67,13 @@ public sealed class Stage : IDisposable
     {
         get => !_host.World.Computer.IsChosen;
         set => _host.World.Computer.IsChosen = !value;
+    }
+
+    /// <summary>The <see cref="App.Has">extras</see> that run, also after a restart; null: all. Without a window there are none at first.</summary>
+    public IReadOnlyList<string>? Extras
+    {
+        get => _host.World.Extras;
+        set => _host.World.Extras = value;
     }
 
     /// <summary>Lower it, to fifteen or so, to get through hours of play in less time.</summary>
@@ -188,7 +196,7 @@ public sealed class Stage : IDisposable
     public void Restart(bool isKilled = false)
     {
         string folder = _ownFolder ?? throw new InvalidOperationException("Only a stage without a window can start again.");
-        (DateTime now, TimeZoneInfo zone) = (Now, Zone);
+        (DateTime now, TimeZoneInfo zone, IReadOnlyList<string>? extras) = (Now, Zone, Extras);
         if (isKilled)
         {
             // The new game gets a copy of the files, so that it misses what the old one still writes while it is disposed.
@@ -207,7 +215,7 @@ public sealed class Stage : IDisposable
             Directory.Delete(folder, recursive: true);
         (_backend, _host) = Open(_ownFolder);
         IsOver = false;
-        (Zone, _host.Now) = (zone, now);
+        (Zone, _host.Now, Extras) = (zone, now, extras);
     }
 
     public void Dispose()

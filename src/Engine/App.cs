@@ -26,6 +26,12 @@ public static class App
     public static T? Manager<T>()
         where T : Component, new() => World.Current.Manager<T>();
 
+    /// <summary>
+    /// Whether a part of the game runs that speaks up by itself. A player has all such extras; tests, demos and benchmarks have
+    /// only those that they ask for, so that nothing gets in their way.
+    /// </summary>
+    public static bool Has(string extra) => World.Current.Extras?.Contains(extra) ?? true;
+
     /// <summary>Runs an action in the next frame. May be called from any thread.</summary>
     public static void Post(Action action)
     {

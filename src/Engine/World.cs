@@ -62,6 +62,9 @@ internal sealed class World
 
     public ComputerClock Computer { get; } = new();
 
+    /// <summary>Null: all of them. See <see cref="App.Has"/>.</summary>
+    public IReadOnlyList<string>? Extras { get; set; }
+
     public Random Random { get; set; }
 
     public RoutineRunner Routines { get; }

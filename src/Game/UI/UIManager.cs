@@ -106,6 +106,11 @@ public sealed class UIManager : Singleton<UIManager>
     /// <summary>Open or waiting.</summary>
     public bool IsExistUI(ModuleEnum module) => IsExistAndOpenedUI(module) || GetQueueUI(module) is not null;
 
+    /// <summary>Open or waiting, with this among its arguments.</summary>
+    public bool IsExistUIWith(ModuleEnum module, object argument) =>
+        _open.Exists(open => open.moduleEnum == module && open.args.Contains(argument))
+        || _queue.Exists(waiting => waiting.moduleName == module && waiting.args.Contains(argument));
+
     public bool IsExistAndOpenedUI(ModuleEnum module) => GetUIIndex(module) >= 0;
 
     /// <summary>Its place among the open windows, in the order of their opening; -1 if it is not open.</summary>
@@ -192,7 +197,7 @@ public sealed class UIManager : Singleton<UIManager>
         UIBase? window = controller.Create(args);
         // A Create may find that there is nothing to show.
         if (window != null)
-            _open.Add(new UIObject(module, window));
+            _open.Add(new UIObject(module, window, args));
         return window;
     }
 

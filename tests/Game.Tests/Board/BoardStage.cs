@@ -9,9 +9,10 @@ namespace Game.Tests.Board;
 internal sealed class BoardStage : IDisposable
 {
     /// <param name="seed">All chance of the game comes from it.</param>
-    public BoardStage(int seed = 1)
+    /// <param name="story">Quests appear and their windows come, as for a player.</param>
+    public BoardStage(int seed = 1, bool story = false)
     {
-        Stage = new Stage(seed: seed);
+        Stage = new Stage(seed: seed) { Extras = story ? [StoryManager.Extra] : [] };
         Arrive();
     }
 

@@ -20,7 +20,7 @@ public sealed partial class DataUser
         Step.Later("DataGreeting.ResetDay", "greetings"),
         Step.Later("DataEventLand.ResetDay", "event islands"),
         Step.Do("DataUser.ClearDay", ClearDay),
-        Step.Later("DataQuest.ResetRecurring", "quests"),
+        Step.Do("DataQuest.ResetRecurring", () => DataQuest.Instance.ResetData()),
     ];
 
     /// <summary>What the timer does when the date has changed. A new player's first day is only the first row.</summary>

@@ -1,0 +1,189 @@
+using CorvellGame;
+using Engine;
+using static CorvellGame.Define;
+
+namespace Quillmere;
+
+/// <summary>Keeps how far the player is with story quests and recurring quests.</summary>
+public sealed class DataQuest : Singleton<DataQuest>
+{
+    public const string SaveName = "QuestDataSave";
+
+    private static readonly string[] Obsolete = ["250_ConvertProduct", "251_ConvertProduct", "252_ConvertProduct", "253_ConvertProduct", "425_ConvertProduct"];
+
+    /// <summary>The records of the save by their ids: the unlock pass asks for hundreds, twice a second.</summary>
+    private readonly Dictionary<string, QuestData> _byId = [];
+
+    private QuestDataSave _save = new();
+
+    public void Init() => InitData();
+
+    public void InitData()
+    {
+        _save = GameSaveData.Instance.Load<QuestDataSave>(SaveName) ?? new QuestDataSave();
+        StorageManager.Instance.RegDataClass(SaveName);
+        ClearInvalidQuest();
+    }
+
+    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
+
+    /// <summary>Holds the record against the catalogue, so that nothing in it can stop the story or block a slot.</summary>
+    public void ClearInvalidQuest()
+    {
+        _byId.Clear();
+        foreach (QuestData record in _save.questList)
+        {
+            if (!Mend(record))
+                continue;
+            // Of two records the one that got further counts, or a quest could be paid again.
+            if (GetByQuestId(record.questId) is not { } other || (record.status, record.curValue).CompareTo((other.status, other.curValue)) > 0)
+                _byId[record.questId] = record;
+        }
+        _save.questList.RemoveAll(record => GetByQuestId(record.questId) != record);
+        MendSlots();
+        Save();
+    }
+
+    /// <returns>The new record, or the one that was there.</returns>
+    public QuestData CreateQuest(string questId, int targetValue)
+    {
+        if (GetByQuestId(questId) is { } known)
+            return known;
+        var record = new QuestData { questId = questId, targetValue = targetValue };
+        _save.questList.Add(record);
+        _byId.Add(questId, record);
+        Save();
+        EventDefine.SEND_QUEST_SHOW_EVENT.Send(questId, targetValue);
+        return record;
+    }
+
+    public void RemoveQuestByQuestId(string questId)
+    {
+        if (_byId.Remove(questId, out QuestData? record))
+            _save.questList.Remove(record);
+        Save();
+    }
+
+    public void SetQuestState(string questId, int status)
+    {
+        if (GetByQuestId(questId) is { } record)
+        {
+            record.status = status;
+            EventDefine.UPDATE_TASK_STATE.Send(questId);
+        }
+        Save();
+    }
+
+    /// <returns>The goal is reached.</returns>
+    public bool SetQuestCurTargetValue(string questId, int curValue)
+    {
+        bool isReached = false;
+        if (GetByQuestId(questId) is { } record)
+        {
+            record.curValue = curValue;
+            isReached = curValue >= record.targetValue;
+            if (isReached)
+                record.status = QuestStatus.Claimable;
+            EventDefine.UPDATE_TASK_STATE.Send(questId);
+        }
+        Save();
+        return isReached;
+    }
+
+    /// <summary>Marks a claimable quest as rewarded; a recurring one loses its record, so that it can come again.</summary>
+    /// <returns>True: the caller pays the reward, in this frame. False: nothing is due.</returns>
+    public bool TryHandIn(string questId)
+    {
+        if (CheckQuestState(questId) != QuestStatus.Claimable)
+            return false;
+        SetQuestState(questId, QuestStatus.Rewarded);
+        if (IsRecurring(questId))
+            RemoveQuestByQuestId(questId);
+        return true;
+    }
+
+    public QuestData? GetByQuestId(string questId) => _byId.GetValueOrDefault(questId);
+
+    /// <summary>Those that are not yet rewarded, the newest first.</summary>
+    public List<QuestData> GetAllQuest() => [.. _save.questList.Where(record => record.status != QuestStatus.Rewarded).Reverse()];
+
+    public List<QuestData> GetAllCompleteQuest() => _save.questList.FindAll(record => record.status == QuestStatus.Claimable);
+
+    public List<QuestData> GetAllCompleteQuestAndRewarded() => _save.questList.FindAll(record => record.status == QuestStatus.Rewarded);
+
+    /// <returns>A value of <see cref="QuestStatus"/>.</returns>
+    public int CheckQuestState(string questId) => GetByQuestId(questId)?.status ?? QuestStatus.None;
+
+    /// <summary>Its goal is reached, whether it is paid or not.</summary>
+    public bool CheckQuestFinished(string questId) => CheckQuestState(questId) > QuestStatus.Doing;
+
+    public bool CheckQuestRewarded(string questId) => CheckQuestState(questId) == QuestStatus.Rewarded;
+
+    public bool QuestIsExist(string questId) => _byId.ContainsKey(questId);
+
+    public QuestSubType GetLastRecurringQuest() => _save.lastRecurringQuest;
+
+    public void SetLastRecurringQuest(QuestSubType questType) => Change(save => save.lastRecurringQuest = questType);
+
+    public string GetRecurringQuest1() => _save.RecurringQuest1;
+
+    public void SetRecurringQuest1(string questId) => Change(save => save.RecurringQuest1 = questId);
+
+    public string GetRecurringQuest2() => _save.RecurringQuest2;
+
+    public void SetRecurringQuest2(string questId) => Change(save => save.RecurringQuest2 = questId);
+
+    public int GetRecurringQuest1Index() => _save.RecurringQuest1Index;
+
+    public void SetRecurringQuest1Index(int index) => Change(save => save.RecurringQuest1Index = index);
+
+    public int GetRecurringQuest2Index() => _save.RecurringQuest2Index;
+
+    public void SetRecurringQuest2Index(int index) => Change(save => save.RecurringQuest2Index = index);
+
+    /// <summary>On a new day both slots begin their turn anew.</summary>
+    public void ResetData() => Change(save => save.RecurringQuest1Index = save.RecurringQuest2Index = 0);
+
+    private static bool IsRecurring(string questId) => QuestManager.Instance.GetQuest(questId)?.questType is QuestType.RECURRING;
+
+    /// <returns>False: the record has to go.</returns>
+    private static bool Mend(QuestData record)
+    {
+        if (Obsolete.Contains(record.questId) || QuestManager.Instance.GetQuest(record.questId) is not { questType: QuestType.STORY or QuestType.RECURRING } quest)
+        {
+            string line = $"This game does not know the quest \"{record.questId}\". It is dropped.";
+            // Only a claimable quest owes the player something.
+            if (record.status == QuestStatus.Claimable)
+                GameSaveData.Instance.NoteLoss(line);
+            else
+                Log.Warn(line);
+            return false;
+        }
+        if (record.targetValue < 1 || record.targetValue > Math.Max(quest.targetValue, quest.targetMax))
+            record.targetValue = quest.DrawTarget();
+        if (record.status < QuestStatus.Claimable)
+            record.status = record.curValue >= record.targetValue ? QuestStatus.Claimable : QuestStatus.Doing;
+        // The record of a paid recurring quest would block its goal for good.
+        return !(quest.questType is QuestType.RECURRING && record.status == QuestStatus.Rewarded);
+    }
+
+    /// <summary>A slot holds a recurring quest that runs, or nothing. One that runs without a slot gets a free one.</summary>
+    private void MendSlots()
+    {
+        List<string> running = [.. _save.questList.Where(record => record.status == QuestStatus.Doing).Select(record => record.questId).Where(IsRecurring)];
+        bool isFirstHeld = running.Remove(_save.RecurringQuest1);
+        bool isSecondHeld = running.Remove(_save.RecurringQuest2);
+        if (!isFirstHeld)
+            _save.RecurringQuest1 = running.FirstOrDefault("");
+        if (!isSecondHeld)
+            _save.RecurringQuest2 = running.Find(questId => questId != _save.RecurringQuest1) ?? "";
+        _save.RecurringQuest1Index = Math.Clamp(_save.RecurringQuest1Index, 0, StoryManager.recurringTaskTurnToBCount);
+        _save.RecurringQuest2Index = Math.Clamp(_save.RecurringQuest2Index, 0, StoryManager.recurringTaskTurnToBCount);
+    }
+
+    private void Change(Action<QuestDataSave> change)
+    {
+        change(_save);
+        Save();
+    }
+}
