@@ -66,6 +66,7 @@ internal sealed class PlayersHand(Stage stage)
         {
             // A tap on the meadow closes the bubble that is open. Any other one wants to be tapped itself.
             TapAt(Island.Tiles.Free.Select(tile => Camera.Main.ToScreen(tile.Transform.Position)).Where(IsOpen).Cast<Vector2?>().FirstOrDefault());
+            LookAt(piece.Transform.Position);
             if (!HasWindow && PointOn(piece) is null)
                 TapAt(Camera.Main.ToScreen(piece.Figure!.Value.Center)); // One taps what one sees.
         }

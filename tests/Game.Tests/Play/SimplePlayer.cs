@@ -186,8 +186,10 @@ internal sealed class SimplePlayer
         UIPiece? unfinished = User.curWorker == 0 ? null : Usable.FirstOrDefault(piece => piece.data is Building { isBuildingActive: false, startBuildingTime: 0 });
         return unfinished != null && Watch("building", _ => false, () =>
         {
-            // After a merge it offers that by itself.
-            if (_game.Stage.All<UIBuildingTipsLogic>().Count == 0)
+            // After a merge it offers that by itself, but the camera may have gone elsewhere since.
+            if (_game.Stage.All<UIBuildingTipsLogic>() is [.., UIBuildingTipsLogic offer])
+                _hand.LookAt(offer.Transform.Position);
+            else
                 _hand.Tap(unfinished);
             Accept("UIBuildingTips/BuidlingBtn");
         });
