@@ -133,6 +133,17 @@ public sealed class MineTests
         static IEnumerable<string> Draws() => Enumerable.Range(0, 300).SelectMany(_ => Mine.DrawLoot().Keys).Distinct();
     }
 
+    [Test]
+    public void AnUnopenedMineOffersItselfWithoutPullingTheView()
+    {
+        Put(level: 0);
+        View.CloseOperation();
+        System.Numerics.Vector2 away = Camera.Main.Transform.Position -= new System.Numerics.Vector2(0, 500);
+        View.Init();
+        _game.Stage.Run(1);
+        Assert.That((_game.Stage.All<UIBuildingTipsLogic>().Count, Camera.Main.Transform.Position), Is.EqualTo((1, away)));
+    }
+
     [TestCase("MN_A", false)]
     [TestCase("MN_B", true)]
     public void FromTheSecondMineOnTheOpeningOffersTheExtraWorker(string obid, bool offers)

@@ -1,3 +1,4 @@
+using CorvellGame;
 using Game.Tests.Board;
 using Quillmere;
 
@@ -22,6 +23,33 @@ public sealed class PlayedTests
 
         game.Restart(isKilled: true);
         Assert.That(GameSaveData.Instance.Damaged, Is.Empty, "Nothing that play saves may count as damage.");
+    }
+
+    [Test]
+    public void HeFillsASiteOpensAGateAndWorksAMine()
+    {
+        using var game = new BoardStage();
+        DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(20), onlyData: true);
+        foreach (Area area in MapManager.Instance.areas.Take(8))
+            DataMap.Instance.ClearArea(area.areaId);
+        game.Restart(isKilled: false);
+        BoardStage.LayOut([.. Enumerable.Range(0, Castle.BuildingsOfSite).Select(i => ("A7", 24 + i, 12))]);
+        foreach (UIPiece villa in BoardStage.Island.Pieces)
+            villa.FogUnLock(actualUnlock: true, isFly: false);
+        MergeObject[] big = [new Castle(Define.BuildingType.A, isBase: true), new Castle(Define.BuildingType.B, isBase: false), new Mine(Define.BuildingType.B, level: 0)];
+        foreach (MergeObject piece in big)
+            BoardStage.Island.CreatePieceToMap(piece, BoardStage.Island.Tiles.Free.First(tile => BoardStage.Island.Tiles.FourFrom(tile).Count(BoardTiles<UIGrass>.IsFree) == 4));
+        game.Stage.FramesPerSecond = 15;
+        var player = new SimplePlayer(game);
+
+        player.Play(TimeSpan.FromMinutes(1));
+        game.Stage.Sleep(TimeSpan.FromDays(2));
+        game.Stage.Frame();
+        player.Play(TimeSpan.FromMinutes(2));
+
+        Assert.That(player.Errors, Is.Empty);
+        Assert.That(big[0], Has.Property(nameof(Castle.isBase)).False);
+        Assert.That(player.Done.Keys, Is.SupersetOf(["giving a building to a site", "opening a gate", "digging"]));
     }
 
     /// <summary>Judges the balance of the tables: it fails when prices make the first hour too slow.</summary>

@@ -1,7 +1,9 @@
 using System.Numerics;
+using CorvellGame;
 using Engine;
 using Engine.Drawing;
 using Engine.Testing;
+using Engine.UI;
 using Quillmere;
 using static Game.Tests.Board.BoardStage;
 
@@ -12,6 +14,8 @@ internal sealed class PlayersHand(Stage stage)
 {
     /// <summary>Nearer to the edge of the screen, in pixels, the island would move along.</summary>
     private static readonly Vector2 Edge = new(330, 300);
+
+    private static readonly string[] WaysOut = ["CloseBtn", "ContinueBtn", "Mask"];
 
     /// <summary>A window is open or about to, so the island takes no touches.</summary>
     public static bool HasWindow => UIManager.Instance.WaitOpenUICount() > 0;
@@ -46,6 +50,36 @@ internal sealed class PlayersHand(Stage stage)
         stage.Run(0.7f);
     }
 
+    /// <summary>Takes the way out that a window has: its cross, "Go on", its veil, or the plus that it points at.</summary>
+    public void Close(UIBase window)
+    {
+        List<Button> buttons = window.Host.GetAll<Button>();
+        string? way = WaysOut.FirstOrDefault(name => buttons.Exists(button => button.Name == name));
+        if (window is UIExtraWorkerBuyGuideLogic)
+            Click("AddWorkerBtn");
+        else if (way is null)
+            TapAt(Screen.Size / 2);
+        else
+            Click($"{window.Name}/{way}");
+    }
+
+    /// <summary>Clicks the button of the bubble over a piece. Some bubbles open by themselves; else the piece is tapped first.</summary>
+    public void Accept<TBubble>(UIPiece piece, Func<TBubble, Button> button)
+        where TBubble : UIBase
+    {
+        if (Over(piece) == null)
+            Tap(piece);
+        TBubble? bubble = Over(piece);
+        if (bubble == null)
+            return;
+        LookAt(button(bubble).Transform.Position);
+        if (!HasWindow && !bubble.IsDestroyed)
+            TapAt(Camera.Main.ToScreen(button(bubble).Transform.ToWorld(button(bubble).RectTransform.Area.Center)));
+
+        TBubble? Over(UIPiece below) => stage.All<TBubble>().FirstOrDefault(each =>
+            !each.UIIsClose() && Math.Abs(each.Transform.Position.X - below.Transform.Position.X) < 1 && each.Transform.Position.Y - below.Transform.Position.Y is > 0 and < 600);
+    }
+
     /// <summary>Brings a place into the middle of the screen, if it is not there. How the island is dragged has tests of its own.</summary>
     public void LookAt(Vector2 world)
     {
@@ -66,6 +100,7 @@ internal sealed class PlayersHand(Stage stage)
         {
             // A tap on the meadow closes the bubble that is open. Any other one wants to be tapped itself.
             TapAt(Island.Tiles.Free.Select(tile => Camera.Main.ToScreen(tile.Transform.Position)).Where(IsOpen).Cast<Vector2?>().FirstOrDefault());
+            LookAt(piece.Transform.Position);
             if (!HasWindow && PointOn(piece) is null)
                 TapAt(Camera.Main.ToScreen(piece.Figure!.Value.Center)); // One taps what one sees.
         }
@@ -99,7 +134,7 @@ internal sealed class PlayersHand(Stage stage)
             select Camera.Main.ToScreen(world);
         IEnumerable<Vector2> bubbles =
             from bubble in stage.All<UILootTips>()
-            where Math.Abs(bubble.Transform.Position.X - piece.Transform.Position.X) < 1 && bubble.Transform.Position.Y - piece.Transform.Position.Y is > 0 and < 200
+            where Math.Abs(bubble.Transform.Position.X - piece.Transform.Position.X) < 1 && bubble.Transform.Position.Y - piece.Transform.Position.Y is > 0 and < 400
             let pixel = Camera.Main.ToScreen(bubble.Transform.Position + new Vector2(0, bubble.RectTransform.Area.Center.Y))
             where IsInside(pixel, 0) && BubbleAt(pixel) == bubble
             select pixel;

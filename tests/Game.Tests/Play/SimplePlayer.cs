@@ -9,7 +9,7 @@ namespace Game.Tests.Play;
 /// Somebody of ordinary skill who plays with the mouse: merges what merges, in fives when there is room to wait for them, taps
 /// what offers something, cooks what friends ask for, and sends the workers to work. Fails when a piece goes without a reason.
 /// </summary>
-internal sealed class SimplePlayer
+internal sealed partial class SimplePlayer
 {
     /// <summary>With fewer free tiles three are enough for a merge, and chests stay shut.</summary>
     private const int Crowded = 12;
@@ -34,8 +34,8 @@ internal sealed class SimplePlayer
         });
         _moves =
         [
-            CloseWindows, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), StartBuilding, OpenChests,
-            Cut, () => Merge(3), PickUp, ClearWithered,
+            CloseWindows, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), FillSites, StartBuilding, OpenChests,
+            Cut, () => Merge(3), PickUp, ClearWithered, OpenGates, Dig,
         ];
     }
 
@@ -87,8 +87,8 @@ internal sealed class SimplePlayer
         Done[move] = Done.GetValueOrDefault(move) + 1;
         IEnumerable<string> gone = before.Except(Island.Pieces.Select(piece => piece.data)).Where(piece => !mayGo(piece) && !LeavesByItself(piece)).Select(piece => piece.obid);
         Assert.That(gone, Is.Empty, $"gone without a reason: {move}");
-        _movesInVain = State == state ? _movesInVain + 1 : 0;
-        if (_movesInVain > 3 && move != Waiting)
+        _movesInVain = State == state && move != Waiting ? _movesInVain + 1 : 0;
+        if (_movesInVain > 3)
         {
             _game.Stage.Picture("Play/in-vain");
             Assert.Fail($"{move} changes nothing");
@@ -121,7 +121,7 @@ internal sealed class SimplePlayer
             if (window == null)
                 continue;
             _game.Stage.Run(1.5f); // It comes flying.
-            return Watch($"closing {window.Name}", _ => false, () => _hand.Click($"{window.Name}/{(module == ModuleEnum.UILevelUpLogic ? "ContinueBtn" : "CloseBtn")}"));
+            return Watch($"closing {window.Name}", _ => false, () => _hand.Close(window));
         }
         return false;
     }
@@ -159,7 +159,7 @@ internal sealed class SimplePlayer
 
     private bool TakeWhatWaits() => Room > 0 && Tap(
         "taking what waits",
-        Usable.FirstOrDefault(piece => piece.data.loots.Count > 0 && piece.data is Obstacle or Plant or Food && piece.data.loots.Count > 0));
+        Usable.FirstOrDefault(piece => piece.data.loots.Count > 0 && piece.data is Obstacle or Plant or Food or Castle or Mine { startUnearthTime: 0 }));
 
     private bool GatherFruit()
     {
@@ -178,18 +178,6 @@ internal sealed class SimplePlayer
             if (UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIChestsLogic) || UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UISKPacksLogic))
                 _hand.Click("OpenBtn");
             _game.Stage.Run(1);
-        });
-    }
-
-    private bool StartBuilding()
-    {
-        UIPiece? unfinished = User.curWorker == 0 ? null : Usable.FirstOrDefault(piece => piece.data is Building { isBuildingActive: false, startBuildingTime: 0 });
-        return unfinished != null && Watch("building", _ => false, () =>
-        {
-            // After a merge it offers that by itself.
-            if (_game.Stage.All<UIBuildingTipsLogic>().Count == 0)
-                _hand.Tap(unfinished);
-            Accept("UIBuildingTips/BuidlingBtn");
         });
     }
 

@@ -18,5 +18,12 @@ public sealed class CastleTipsDemo : IslandDemo
             Assert.That(Stage.Text("UICastleTips/Title"), Is.EqualTo(Texts.Get("piece.name.MM")));
             Assert.That(Stage.Find<Image>("UICastleTips/1/Icon").Sprite, Is.EqualTo(Sprites.Get("M12")));
         });
+        Step("leads to the codex and stays open", () =>
+        {
+            Stage.Click("UICastleTips/CodexBtn");
+            Stage.Run(1);
+            Assert.That(UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UICollectionLogic));
+            Assert.That(UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UICastleTipsLogic));
+        });
     }
 }

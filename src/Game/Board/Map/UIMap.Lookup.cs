@@ -29,15 +29,14 @@ public sealed partial class UIMap
         float least = float.MaxValue;
         foreach (UIPiece piece in Pieces)
         {
-            if (piece.HasSignAt(point))
-                return piece;
             if (piece.Figure is not { } figure || !figure.Contains(point))
                 continue;
             float distance = Vector2.DistanceSquared(figure.Center, point);
             if (distance < least)
                 (nearest, least) = (piece, distance);
         }
-        return nearest;
+        // Signs come last, or a piece that stands behind one could not be taken.
+        return nearest != null ? nearest : Pieces.FirstOrDefault(piece => piece.HasSignAt(point));
     }
 
     public List<UIPiece> GetAllPiecesByObid(string obid) => [.. UsablePieces.Where(piece => piece.obid == obid)];

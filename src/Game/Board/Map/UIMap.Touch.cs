@@ -260,6 +260,9 @@ public sealed partial class UIMap
 
     private void ClosePrePiece()
     {
+        // A mine opens its bubble without a tap, so it is not the last piece; and the bubble covers what stands behind it.
+        foreach (UIMine mine in GetAllMinePieces().OfType<UIMine>().Where(mine => mine != currentPiece))
+            mine.HideBuildingUI();
         if (lastPiece == null || lastPiece == currentPiece)
             return;
         lastPiece.CloseOperation();

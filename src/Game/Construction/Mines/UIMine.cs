@@ -55,8 +55,8 @@ public sealed class UIMine : UIConstruction
         bool isShut = !isOpening && (Mine.DigsLeft == 0 || IsUnderConstruction);
         ShowPicture(SpritesManager.Instance.GetSpriteById(isShut ? $"{obid}_lock" : obid), isOpening ? Sprites.Find($"{obid}_sketch") : null);
         SetHSV();
-        if (data.level == 0 && IsInReach && !IsUnderConstruction)
-            OpenUI();
+        if (data.level == 0 && IsInReach && !IsUnderConstruction && !IsOffering)
+            Offer(OfferUnasked);
     }
 
     public override void SetGray(bool isGray)
@@ -224,6 +224,15 @@ public sealed class UIMine : UIConstruction
         AudioManager.PlaySound("build_done");
         DataExtraWorker.Instance.OfferAfterMine(Mine.objType);
         ShowArrowDelay(SecondsOfArrow);
+    }
+
+    /// <summary>Every load and every drag of a red worker refreshes the mine, and neither may pull the view away to it.</summary>
+    private UIBase OfferUnasked()
+    {
+        ClickAnimate();
+        UIBase bubble = MakeBuildBubble();
+        bubble.Host.Require<Bubble>().KeepsInView = false;
+        return bubble;
     }
 
     private void EndUnearth()

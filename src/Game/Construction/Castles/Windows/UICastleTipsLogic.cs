@@ -24,13 +24,11 @@ public sealed class UICastleTipsLogic : UICastleTips
         m_Castle.Sprite = SpritesManager.Instance.GetSpriteById(_obid);
         m_Building.Sprite = SpritesManager.Instance.GetSpriteById(new Castle(Letter, isBase: true).TopBuilding);
         m_Site.Sprite = Sprites.Get($"{_obid}_site_{Castle.BuildingsOfSite}");
-        m_CodexBtn.Active = UIManager.Instance.IsBuilt(ModuleEnum.UICollectionLogic);
     }
 
     protected override void OnClick(string name)
     {
-        // The codex opens on its page of buildings, at this chain.
         if (name == Buttons.CodexBtn)
-            UIManager.Instance.OpenUI(ModuleEnum.UICollectionLogic, true, Letter - Define.BuildingType.A);
+            Windows.Collection(isBuilding: true, index: Letter - Define.BuildingType.A).Open();
     }
 }
