@@ -24,7 +24,8 @@ public static partial class EventDefine
     /// <summary>The id of the quest and the place where its picture begins.</summary>
     public static readonly Message<string, Vector2> NEW_TASK_ANIMATE = new("New_Task_Animate");
 
-    public static readonly Message<string> STORY_FINISHED = new("Story_Finished");
+    /// <summary>"Story_" and the group of the last line; null if there was none.</summary>
+    public static readonly Message<string?> STORY_FINISHED = new("Story_Finished");
     public static readonly Message COMPLETE_DAILY_TASK = new("complete_daily_task");
     public static readonly Message CHECK_TASK_COMPLETE = new("check_task_complete");
     public static readonly Message QUEST_DAILY_REDPOINT = new("Quest_Daily_RedPoint");

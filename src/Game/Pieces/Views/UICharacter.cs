@@ -13,6 +13,11 @@ public sealed class UICharacter : UIPiece
     /// <summary>Seconds after a dish in which he asks for nothing.</summary>
     private const int SecondsOfRest = 15;
 
+    /// <summary>She has no quest and gets no window.</summary>
+    private const string FirstCharacter = "NPC_A";
+
+    private const string SecondCharacter = "NPC_B";
+
     private SceneObject? _figure;
     private Image? _plainImage;
 
@@ -188,12 +193,17 @@ public sealed class UICharacter : UIPiece
         UpdateMakeTime(isFocus: false);
     }
 
-    /// <summary>The collection hears of a character who is unlocked.</summary>
+    /// <summary>The collection hears of a character who is unlocked, and one who comes home is celebrated.</summary>
     public override void ActualUnlockPiece()
     {
         if (!data.IsAvailable)
             return;
+        // The record stays new for the whole run, and this is called whenever the paths change. The collection tells the first time.
         bool isNew = !IsWorker && DataCollection.Instance.GetCharacterById(obid) is null;
+        if (!data.newCreatePiece)
+            CharacterQuests.HandInLate(obid);
+        else if (!IsWorker && obid != FirstCharacter)
+            ComeHome(isNew);
         EventDefine.CHARACTER_CREATED.Send((Character)data);
         if (!isNew)
             return;
@@ -234,6 +244,15 @@ public sealed class UICharacter : UIPiece
     }
 
     private static string FigureOf(string character) => $"Prefabs/Effects/Char_NPC/Char_{character}";
+
+    /// <param name="isNew">False also for a lost character who is put back. He has had his window, unless his quest waits.</param>
+    private void ComeHome(bool isNew)
+    {
+        if (isNew || CharacterQuests.IsClaimable(CharacterQuests.QuestOf(obid)))
+            CharacterQuests.Welcome(obid);
+        if (isNew && obid == SecondCharacter)
+            GameManager.Instance.SendSdkEvent("fa_character_2", "af_character_2");
+    }
 
     /// <returns>A new bubble was made; one that is right already stays.</returns>
     private bool ShowSign(OrderSign sign)

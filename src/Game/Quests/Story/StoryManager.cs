@@ -81,10 +81,10 @@ public sealed partial class StoryManager : Singleton<StoryManager>
     /// <summary>A character's quest is handed in by his own window, without the lines that he has said when he came.</summary>
     private static void QueueHandIn(string questId)
     {
-        if (!QuestManager.characterList.Contains(questId) || QuestManager.Instance.GetQuest(questId)?.pieceObid is not { } character)
+        if (CharacterQuests.CharacterOf(questId) is { } character)
+            CharacterQuests.Welcome(character);
+        else
             QueueDialogue([], questId);
-        else if (!UIManager.Instance.IsExistUIWith(ModuleEnum.UICharacterUnlockedLogic, character))
-            UIManager.Instance.PushUI(ModuleEnum.UICharacterUnlockedLogic, character);
     }
 
     private static bool IsBeingHandedIn(string questId) => UIManager.Instance.IsExistUIWith(ModuleEnum.UIStoryLogic, questId);

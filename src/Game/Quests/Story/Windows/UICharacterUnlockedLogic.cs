@@ -1,0 +1,125 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+using Engine.Assets;
+
+namespace Quillmere;
+
+/// <summary>Celebrates a new character and hands in his quest. Closed in another way than by its button, it leaves the quest claimable.</summary>
+public sealed class UICharacterUnlockedLogic : UICharacterUnlocked
+{
+    private const float SecondsBeforeClicks = 1;
+
+    /// <summary>What is left to see of the gifts once their icons fly.</summary>
+    private const float AlphaOfTakenGifts = 0.2f;
+
+    private readonly List<(string Key, SceneObject Effect)> _fireworks = [];
+    private string obid = "";
+    private string completeQuestId = "";
+    private bool isClick;
+
+    /// <summary>Only these currencies are shown and paid.</summary>
+    private IEnumerable<(Define.Currency Currency, int Amount, RewardSlot Slot)> Gifts
+    {
+        get
+        {
+            foreach ((Define.Currency currency, int amount) in QuestManager.Instance.GetQuest(completeQuestId)?.reward ?? [])
+            {
+                if (SlotOf(currency) is { } slot)
+                    yield return (currency, amount, slot);
+            }
+        }
+    }
+
+    /// <param name="obid">The character, such as "NPC_B".</param>
+    public static UICharacterUnlockedLogic Create(string obid)
+    {
+        UICharacterUnlockedLogic window = CreateUI<UICharacterUnlockedLogic>(CoreUILayer.Guide);
+        (window.obid, window.completeQuestId) = (obid, CharacterQuests.QuestOf(obid));
+        return window;
+    }
+
+    protected override void OnCreate()
+    {
+        AudioManager.PlaySound("friend_home");
+        PlayFirework("effects_bgfireworks1");
+        PlayFirework("effects_bgfireworks2");
+        ShowCharacter();
+        // Gifts that the button would not pay are not promised.
+        if (CharacterQuests.IsClaimable(completeQuestId))
+            ShowGifts();
+        // The backdrop waits too: who has clicked through the dialogue would close the window unseen.
+        m_Mask.Interactable = false;
+        AddTimer(SecondsBeforeClicks, _ => isClick = m_Mask.Interactable = true);
+    }
+
+    protected override void OnClick(string name)
+    {
+        if (name != Buttons.ContinueBtn || !isClick)
+            return;
+        isClick = false;
+        CompleteTask();
+        OnClose();
+    }
+
+    protected override void CloseAnimator(ModuleEnum m)
+    {
+        foreach ((string key, SceneObject effect) in _fireworks)
+            EffectPool.Instance.PushLoopEffect(key, effect);
+        _fireworks.Clear();
+        m_UIBgDecoration.Play("UIbgDecoration_out");
+        m_effects_UIcharunlocked.Play("effects_UIcharunlocked_out", FinishClose);
+    }
+
+    private void CompleteTask()
+    {
+        if (DataQuest.Instance.GetByQuestId(completeQuestId) is not { status: QuestStatus.Claimable } record)
+            return;
+        DataQuest.Instance.SetQuestState(completeQuestId, QuestStatus.Rewarded);
+        EventDefine.UPDATE_TASK.Send([]);
+        EventDefine.QUEST_REWARD.Send(completeQuestId);
+        foreach ((Define.Currency currency, int amount, RewardSlot slot) in Gifts)
+            GameManager.Instance.PlayCurrencyAnimateWithUI(currency, amount, slot.Transform.Position, Define.CurrencyChangeType.QUEST);
+        TAEvent.SendEvent("quest", new OrderedDictionary<string, object?>
+        {
+            ["quest_id"] = completeQuestId,
+            ["quest_type"] = "main",
+            ["quest_status"] = 1,
+            ["change_num"] = record.targetValue,
+        });
+        m_Reward.Alpha = AlphaOfTakenGifts;
+    }
+
+    private void ShowCharacter()
+    {
+        Define.Character character = Enum.GetValues<Define.Character>().FirstOrDefault(known => known is not Define.Character.UNKNOW && Character.GetObid(known) == obid);
+        Sprite? portrait = StorySpeakers.PortraitOf(character);
+        // His picture on the board is too small to be shown so large.
+        m_image1.Sprite = portrait ?? SpritesManager.Instance.GetSpriteById(obid);
+        m_Text.Text = Texts.Get($"piece.name.{obid}");
+        m_Headline.Text = Texts.Get("window.friend.home", m_Text.Text);
+        int keepsakes = portrait is null ? 0 : Decoration.GetMaxLevel(character);
+        for (int level = 1; level <= keepsakes; level++)
+            m_Keepsakes.Add(SpritesManager.Instance.GetSpriteById(Decoration.GetObid(character, level)));
+    }
+
+    private void ShowGifts()
+    {
+        foreach ((Define.Currency currency, int amount, RewardSlot slot) in Gifts)
+        {
+            slot.Active = true;
+            slot.Show(ShownReward.Of(currency, amount));
+        }
+    }
+
+    private void PlayFirework([ContentName(ContentKind.Template, Below = EffectPool.InUsualFolder)] string key) =>
+        _fireworks.Add((key, EffectPool.Instance.PlayLoopEffect(key, Vector2.Zero, Transform)));
+
+    private RewardSlot? SlotOf(Define.Currency currency) => currency switch
+    {
+        Define.Currency.COIN => m_CoinGo,
+        Define.Currency.EXP => m_ExpGo,
+        Define.Currency.CRYSTAL => m_DiamondGo,
+        _ => null,
+    };
+}
