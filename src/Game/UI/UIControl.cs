@@ -35,6 +35,9 @@ public sealed partial class UIControl : Component
     /// <summary>The place in a window that lies over a place on the board.</summary>
     public static Vector2 GameToUiPosition(Vector2 pos) => Camera.Window.ToWorld(Camera.Main.ToScreen(pos));
 
+    /// <summary>The place of the board that lies behind a place in a window.</summary>
+    public static Vector2 UiToGamePosition(Vector2 pos) => Camera.Main.ToWorld(Camera.Window.ToScreen(pos));
+
     /// <summary>Opens a window over a place of the board that is shown. Its template has a <see cref="Bubble"/>, which says how high.</summary>
     public static T Hover<T>(Vector2 place)
         where T : UIBase, IWindowView, new()

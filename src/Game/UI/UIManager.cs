@@ -16,6 +16,7 @@ public sealed class UIManager : Singleton<UIManager>
     private readonly List<CallbackObejct> _queue = [];
     private readonly List<UIObject> _open = [];
     private float _untouchableFor;
+    private float _heldFor;
 
     /// <summary>The screen behind all windows, once it is there.</summary>
     public IMainScreen? MainScreen { get; set; }
@@ -85,6 +86,9 @@ public sealed class UIManager : Singleton<UIManager>
         _queue.Insert(place < 0 ? _queue.Count : place, new CallbackObejct(module, uIArgs, args));
     }
 
+    /// <summary>No waiting window opens within so many seconds, so that something on the main screen can be seen to its end.</summary>
+    public void HoldQueue(float seconds) => _heldFor = Math.Max(_heldFor, seconds);
+
     /// <summary>Closes a window as its own button does. Its number is free at once.</summary>
     public void CloseUI(ModuleEnum module)
     {
@@ -151,6 +155,7 @@ public sealed class UIManager : Singleton<UIManager>
         if (!GameManager.Instance.enterGame)
             return;
         BringBackTouch();
+        _heldFor = Math.Max(0, _heldFor - Time.Delta);
         // Those that went down with an event island, for example.
         _open.RemoveAll(static open => open.uiModule.IsDestroyed);
         if (_queue.Count > 0)
@@ -172,7 +177,7 @@ public sealed class UIManager : Singleton<UIManager>
             return;
         }
         CallbackObejct next = _queue[0];
-        if (next.delay > 0)
+        if (next.delay > 0 || _heldFor > 0)
             return;
         _queue.RemoveAt(0);
         if (next.moduleName != ModuleEnum.None)

@@ -1,0 +1,21 @@
+using CorvellGame;
+using Engine.Assets;
+
+namespace Quillmere;
+
+/// <summary>The picture and the words by which a quest is known in every window.</summary>
+public static class QuestLook
+{
+    /// <summary>The piece that it asks for, a character's portrait, or else its own icon.</summary>
+    public static Sprite? Picture(this Quest quest) => SpritesManager.Instance.GetSpriteById(quest.pieceObid switch
+    {
+        null or "" => quest.descIcon,
+        var obid when PieceGrammar.GetPieceInfo(obid).pieceType is Define.PieceType.CHARACTER => $"{obid}_Icon",
+        var obid => obid,
+    });
+
+    public static string Title(this Quest quest) => Texts.Get(quest.descTitle);
+
+    /// <summary>What is to do, with the goal of the player's record in it.</summary>
+    public static string Text(this Quest quest, int targetValue) => Texts.Get(quest.descMessage, targetValue);
+}

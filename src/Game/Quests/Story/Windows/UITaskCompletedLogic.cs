@@ -1,0 +1,124 @@
+using CorvellGame;
+using Engine.Motion;
+
+namespace Quillmere;
+
+/// <summary>Hands in a finished quest. Nothing is changed before Continue, so after a kill the window simply comes again.</summary>
+public sealed class UITaskCompletedLogic : UITaskCompleted
+{
+    private const float SecondsBeforeContinue = 0.8f;
+    private const float SecondsBeforeNextHandIn = 2;
+    private const float SecondsBeforeGifts = 0.3f;
+    private const float SecondsBetweenGifts = 0.12f;
+
+    private readonly List<(Define.Currency Currency, int Amount, RewardSlot Card)> _rewards = [];
+    private string _questId = "";
+    private Action? _finishedCallback;
+    private bool _isClick;
+
+    /// <param name="questId">A claimable quest; for any other the window closes at once.</param>
+    /// <param name="callback">Runs when the window has gone, so that its opener can go on.</param>
+    public static UITaskCompletedLogic Create(string questId, Action? callback = null)
+    {
+        UITaskCompletedLogic window = CreateUI<UITaskCompletedLogic>(CoreUILayer.Guide);
+        (window._questId, window._finishedCallback) = (questId, callback);
+        return window;
+    }
+
+    public override void OnClose()
+    {
+        if (UIIsClose())
+            return;
+        base.OnClose();
+        TimerManager.Add(SecondsBeforeNextHandIn, static _ =>
+        {
+            if (!UIManager.Instance.IsExistUI(ModuleEnum.UITaskCompletedLogic))
+                EventDefine.CHECK_TASK_COMPLETE.Send();
+        });
+    }
+
+    protected override void OnStart()
+    {
+        if (QuestManager.Instance.GetQuest(_questId) is not { } quest || DataQuest.Instance.CheckQuestState(_questId) != QuestStatus.Claimable)
+        {
+            Finish();
+            return;
+        }
+        OpenAnimation();
+        AudioManager.PlaySound("quest_done");
+        m_prize.Sprite = quest.Picture();
+        m_QuestTitle.Text = quest.Title();
+        foreach ((Define.Currency currency, int amount) in quest.reward)
+        {
+            if (CardOf(currency) is { } card)
+                _rewards.Add((currency, amount, card));
+        }
+        ShowGifts();
+    }
+
+    protected override void OnCreate() => AddTimer(SecondsBeforeContinue, _ =>
+    {
+        _isClick = true;
+        PiecePool.Instance.ResetCacheNow();
+    });
+
+    protected override void OnClick(string name)
+    {
+        if (name != Buttons.ContinueBtn || !_isClick)
+            return;
+        _isClick = false;
+        HandIn();
+        m_Animator.Play("effects_TaskCompleted_out", Finish);
+        m_UIBgDecoration.Play("UIbgDecoration_out");
+    }
+
+    private void ShowGifts()
+    {
+        for (int i = 0; i < _rewards.Count; i++)
+        {
+            (Define.Currency currency, int amount, RewardSlot card) = _rewards[i];
+            card.Active = true;
+            card.Show(ShownReward.Of(currency, amount));
+            // A slot leaves out an amount of 1, but these cards would look empty without it.
+            card.Amount.Text = $"{amount}";
+            card.Transform.Index = i;
+            card.Transform.SetScale(0);
+            card.Transform.ScaleTo(1, 0.25f).Ease(Eases.OutBack).Delay(SecondsBeforeGifts + (i * SecondsBetweenGifts));
+        }
+    }
+
+    /// <summary>The record and the wallet change in one frame, and so they are saved together.</summary>
+    private void HandIn()
+    {
+        if (DataQuest.Instance.GetByQuestId(_questId) is not { } record || !DataQuest.Instance.TryHandIn(_questId))
+            return;
+        EventDefine.UPDATE_TASK.Send([]);
+        EventDefine.QUEST_REWARD.Send(_questId);
+        foreach ((Define.Currency currency, int amount, RewardSlot card) in _rewards)
+            GameManager.Instance.PlayCurrencyAnimate(currency, amount, UIControl.UiToGamePosition(card.Icon.Transform.Position), Define.CurrencyChangeType.QUEST);
+        Report(record);
+    }
+
+    private static void Report(QuestData record) => TAEvent.SendEvent("quest", new OrderedDictionary<string, object?>
+    {
+        ["quest_id"] = record.questId,
+        ["quest_type"] = QuestManager.Instance.GetQuest(record.questId)?.questType is Define.QuestType.RECURRING ? "repeat" : "main",
+        ["quest_status"] = 1,
+        ["change_num"] = record.targetValue,
+    });
+
+    private void Finish()
+    {
+        _finishedCallback?.Invoke();
+        OnClose();
+    }
+
+    private RewardSlot? CardOf(Define.Currency currency) => currency switch
+    {
+        Define.Currency.COIN => m_CoinGo,
+        Define.Currency.EXP => m_ExpGo,
+        Define.Currency.ENERGY => m_EneryGo,
+        Define.Currency.CRYSTAL => m_DiamondGo,
+        _ => null,
+    };
+}

@@ -1,0 +1,76 @@
+using CorvellGame;
+using Engine;
+
+namespace Quillmere;
+
+/// <summary>Presents up to two new quests and sends their pictures off to the task list. Their records exist already.</summary>
+public sealed class UITaskNewLogic : UITaskNew
+{
+    private const float SecondsBeforeContinue = 1;
+    private const float SecondsToLeave = 0.4f;
+
+    /// <summary>A little longer than a picture takes to land in the list.</summary>
+    private const float SecondsOfFlight = 2;
+
+    private readonly List<(string QuestId, QuestPage Page)> _shown = [];
+    private List<string> _newList = [];
+    private Action? _cb;
+    private bool _isClick;
+
+    /// <param name="newList">The new quests; those after the second only appear in the list.</param>
+    /// <param name="cb">Runs at Continue. Without it the dialogue is closed.</param>
+    public static UITaskNewLogic Create(List<string> newList, Action? cb = null)
+    {
+        UITaskNewLogic window = CreateUI<UITaskNewLogic>(CoreUILayer.Guide);
+        (window._newList, window._cb) = (newList, cb);
+        return window;
+    }
+
+    protected override void OnStart()
+    {
+        OpenAnimation();
+        AudioManager.PlaySound("window_open");
+        foreach ((string questId, QuestPage page) in _newList.Zip([m_FirstPage, m_SecondPage]))
+        {
+            Quest quest = QuestManager.Instance.GetQuest(questId) ?? throw new InvalidOperationException($"There is no quest \"{questId}\".");
+            page.Show(quest, DataQuest.Instance.GetByQuestId(questId)?.targetValue ?? quest.targetValue);
+            _shown.Add((questId, page));
+        }
+        m_Second.Active = _shown.Count > 1;
+    }
+
+    protected override void OnCreate() => AddTimer(SecondsBeforeContinue, _ => _isClick = true);
+
+    protected override void OnClick(string name)
+    {
+        if (name != Buttons.ContinueBtn || !_isClick)
+            return;
+        _isClick = false;
+        UIManager.Instance.CloseUI(ModuleEnum.UITaskCompletedLogic);
+        if (_cb is null)
+            UIManager.Instance.CloseUI(ModuleEnum.UIStoryLogic);
+        else
+            _cb();
+        EventDefine.UPDATE_TASK.Send(_newList);
+        m_ContinueBtn.Active = false;
+        m_Animator.Play("effects_UINewTask_out");
+        m_UIBgDecoration.Play("UIbgDecoration_out");
+        UIManager.Instance.MainScreen?.HideOrShowCeneter(true);
+        Announce();
+        AddTimer(SecondsToLeave, _ => OnClose());
+    }
+
+    protected override void RemoveFromScene(float time) => Host.Destroy();
+
+    private void Announce()
+    {
+        // The next window would hide the list under the pictures that fly to it.
+        UIManager.Instance.HoldQueue(SecondsOfFlight);
+        Transform layer = LayerManager.Instance.GetTransformLayer(CoreUILayer.Guide);
+        foreach ((string questId, QuestPage page) in _shown)
+        {
+            EventDefine.NEW_TASK_ANIMATE.Send(questId, page.GiveUpPicture(layer));
+            EventDefine.QUEST_NEW.Send(questId);
+        }
+    }
+}
