@@ -1,4 +1,6 @@
+using System.Numerics;
 using CorvellGame;
+using Engine;
 
 namespace Quillmere;
 
@@ -8,7 +10,13 @@ namespace Quillmere;
 /// </summary>
 public sealed class UIOrderLogic : UIOrder
 {
+    /// <summary>What bears the ingredient of the first dish.</summary>
+    private const string FirstPlant = "PR_C4";
+
     private string _openObid = "";
+
+    /// <summary>The story has not yet led the player through his first dish.</summary>
+    private static bool IsLearning => !DataQuest.Instance.CheckQuestRewarded("65_CompleteOrder");
 
     /// <param name="obid">The character whose order is selected first; empty for the first order.</param>
     public static UIOrderLogic Create(string obid = "")
@@ -40,7 +48,11 @@ public sealed class UIOrderLogic : UIOrder
         EventDefine.ORDER_REDPOINT.Send();
     }
 
-    protected override void Opened() => EventDefine.HIDE_CHARACTER_ARROW.Send();
+    protected override void Opened()
+    {
+        ShowArrow();
+        EventDefine.HIDE_CHARACTER_ARROW.Send();
+    }
 
     protected override void OnToggleChanged(string name, bool isOn)
     {
@@ -84,7 +96,7 @@ public sealed class UIOrderLogic : UIOrder
         PieceInfo fruit = PieceGrammar.GetPieceInfo(ingredient);
         UIMap? board = UIMap.Current;
         if (board != null)
-            board.CameraQuickGo(Plant.GetObid(fruit.plantType, fruit.level - 1));
+            board.CameraQuickGo(IsLearning ? FirstPlant : Plant.GetObid(fruit.plantType, fruit.level - 1));
     }
 
     private static void StartCooking(GameOrder recipe)
@@ -107,6 +119,20 @@ public sealed class UIOrderLogic : UIOrder
     {
         if (!UIIsClose() && m_ContentOrders.Active)
             m_ContentOrders.Refresh();
+        ShowArrow();
+    }
+
+    /// <summary>Points a beginner at the one button. All three that take turns there have the same place.</summary>
+    private void ShowArrow()
+    {
+        if (uiState != UIState.Opened || !IsLearning || !m_ContentOrders.Active || m_ContentOrders.Selected is null)
+        {
+            HideGuideArrow();
+            return;
+        }
+        Rect button = m_BtnReward.RectTransform.BoundsIn(Transform);
+        // From the side, because the countdown stands over it.
+        ShowGuideArrow(new Vector2(button.Right, button.Center.Y), Transform, angle: -90);
     }
 
     /// <summary>Saves that the player has seen the selected order ready.</summary>

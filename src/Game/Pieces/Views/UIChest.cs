@@ -26,6 +26,21 @@ public sealed class UIChest : UIContainer
     /// <summary>A character's suitcase shines too.</summary>
     public override void ShowMaxHightEffect() => ShineIf(obid == "CH_NPC" || !data.IsMergeableLevel(data.level));
 
+    public override void AfterWithJumpTo()
+    {
+        base.AfterWithJumpTo();
+        ShowArrowDelay(-1);
+    }
+
+    /// <summary>Only until the story has taught the player to open such a chest.</summary>
+    public override void ShowArrowDelay(float delay)
+    {
+        if (Chest.isFree && !DataQuest.Instance.CheckQuestFinished("21_OpenChest"))
+            ForceShowArrowDelay(delay);
+        else if (!Chest.isFree && !DataQuest.Instance.CheckQuestRewarded("10_OpenChest"))
+            ShowBaseDelay(delay);
+    }
+
     public override void OpenUI()
     {
         base.OpenUI();
