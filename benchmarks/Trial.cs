@@ -34,7 +34,7 @@ internal static class Trial
     {
         string data = Directory.CreateTempSubdirectory("quillmere-benchmark-").FullName;
         var window = new DesktopBackend("Benchmark", (VirtualScreen.Width, VirtualScreen.Height)) { IsInHurry = true };
-        using (var stage = new Stage(window, GameFolders.Find(data, AppContext.BaseDirectory)))
+        using (var stage = new Stage(window, GameFolders.Find(data, AppContext.BaseDirectory)) { Extras = [] })
         {
             (stage.Now, stage.AsksForTime) = (new DateTime(2026, 6, 1, 12, 0, 0), false);
             Console.WriteLine(JsonSerializer.Serialize(find(stage, window)));

@@ -77,6 +77,8 @@ public sealed class OddValuesTests
         DataGameOrder.Instance.InsertNewOrder("NPC_A", "RC_A");
         DataGameOrder.Instance.MakeOrder("RC_A", castTime: 600, Utils.GetTimeStamp());
         DataGuide.Instance.SetGuideFinish(1);
+        StoryManager.Instance.CreateNewQuest("3_KillTree");
+        StoryManager.Instance.CreateNewQuest("Recurring_4");
         DataExtraWorker.Instance.SetAddWorkerBtnActive();
         DataExtraWorker.Instance.Deliver(ExtraWorkerOffers.Trial);
         DataCompensation.Instance.AddCompensationObject(new CompensationObject { UniqueID = "parcel" });

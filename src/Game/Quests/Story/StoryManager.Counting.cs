@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using CorvellGame;
 using static CorvellGame.Define;
 
@@ -6,21 +7,26 @@ namespace Quillmere;
 /// <content>Which message counts for which goal.</content>
 public sealed partial class StoryManager
 {
+    /// <summary>A chest of a chain, with its level and letter.</summary>
+    [GeneratedRegex(@"^CH(\d+)_(\w)$")]
+    private static partial Regex NumberedChest { get; }
+
     /// <summary>Adds 1 to each running quest with this goal, however much the message is about.</summary>
     /// <param name="goal">What the quests count.</param>
     /// <param name="isMeant">Gets a quest's id and its piece; null: all of them are meant.</param>
-    private static void Count(QuestSubType goal, Func<string, string?, bool>? isMeant = null)
+    private static void Count(QuestSubType goal, Func<string, string?, bool>? isMeant = null) =>
+        Count((questId, quest) => quest.subType == goal && (isMeant is null || isMeant(questId, quest.pieceObid)));
+
+    private static void Count(Func<string, Quest, bool> isMeant)
     {
         DataQuest records = DataQuest.Instance;
         // Taken before any is counted: a quest that this very message unlocks must not gain from it.
-        List<QuestData>? running = null;
+        List<QuestData> running = [];
         foreach ((string questId, Quest quest) in QuestManager.Instance.quests)
         {
-            if (quest.subType == goal && records.GetByQuestId(questId) is { status: QuestStatus.Doing } record && (isMeant is null || isMeant(questId, quest.pieceObid)))
-                (running ??= []).Add(record);
+            if (isMeant(questId, quest) && records.GetByQuestId(questId) is { status: QuestStatus.Doing } record)
+                running.Add(record);
         }
-        if (running is null)
-            return;
         foreach (QuestData record in running)
         {
             if (records.SetQuestCurTargetValue(record.questId, record.curValue + 1))
@@ -44,14 +50,19 @@ public sealed partial class StoryManager
     private static void CountFog(string areaId)
     {
         if (areaId.Contains("Fog", StringComparison.Ordinal))
-            Count(QuestSubType.CLEAR_FOG);
+            Count(QuestSubType.CLEAR_FOG, (questId, _) => !ComesWithArea(questId, areaId));
     }
 
-    private static void CountChest(Chest chest)
+    /// <summary>Such a quest can be there before the area's message, if a building that was found in the area has finished another quest.</summary>
+    private static bool ComesWithArea(string questId, string areaId) =>
+        QuestManager.Instance.conditions.Exists(condition => condition.unlockQuests.Contains(questId) && condition.conditions.Contains((QuestTriggerType.FOG_CLEARED, areaId)));
+
+    private static void CountChest(Chest chest) => Count((_, quest) => quest.subType switch
     {
-        Count(QuestSubType.OPEN_CHEST, (_, wanted) => wanted == "" || wanted == chest.obid);
-        Count(QuestSubType.OPEN_CHEST_TYPE, (_, wanted) => wanted == "" ? PieceGrammar.PATTERN_CHEST.IsMatch(chest.obid) : wanted == chest.obid);
-    }
+        QuestSubType.OPEN_CHEST => quest.pieceObid == "" || quest.pieceObid == chest.obid,
+        QuestSubType.OPEN_CHEST_TYPE => quest.pieceObid == "" ? NumberedChest.IsMatch(chest.obid) : quest.pieceObid == chest.obid,
+        _ => false,
+    });
 
     private void ListenToPlay()
     {

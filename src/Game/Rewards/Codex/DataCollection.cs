@@ -101,7 +101,16 @@ public sealed class DataCollection : Singleton<DataCollection>, ICodexRecords
         Listen(EventDefine.GAME_START, NoteWhatStandsThere);
     }
 
-    private static Collection? Find(List<Collection> list, string obid) => list.Find(entry => entry.obid == obid);
+    private static Collection? Find(List<Collection> list, string obid)
+    {
+        // A loop, because the unlock pass of the quests asks all the time, and a lambda would make garbage.
+        foreach (Collection entry in list)
+        {
+            if (entry.obid == obid)
+                return entry;
+        }
+        return null;
+    }
 
     /// <summary>A sketch and a site have the name of what they will be, but they are not that yet.</summary>
     private static bool IsFinished(MergeObject piece) => piece.IsAvailable && piece is not (ISketch { isBuildingActive: false } or Castle { isBase: true });

@@ -116,7 +116,16 @@ public sealed class DataMap : Singleton<DataMap>
     /// <summary>See <see cref="FogStatus"/>.</summary>
     public int FogAreaState(string id) => GetAreaById(id)?.fogStatus ?? FogStatus.Locked;
 
-    public AreaState? GetAreaById(string id) => _save.areas.Find(area => area.areaId == id);
+    public AreaState? GetAreaById(string id)
+    {
+        // A loop, because the unlock pass of the quests asks all the time, and a lambda would make garbage.
+        foreach (AreaState area in _save.areas)
+        {
+            if (area.areaId == id)
+                return area;
+        }
+        return null;
+    }
 
     public List<AreaState> GetAreaList() => _save.areas;
 

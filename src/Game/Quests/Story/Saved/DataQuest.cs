@@ -159,7 +159,7 @@ public sealed class DataQuest : Singleton<DataQuest>
                 Log.Warn(line);
             return false;
         }
-        if (record.targetValue < 1 || record.targetValue > Math.Max(quest.targetValue, quest.targetMax))
+        if (record.targetValue < 1)
             record.targetValue = quest.DrawTarget();
         if (record.status < QuestStatus.Claimable)
             record.status = record.curValue >= record.targetValue ? QuestStatus.Claimable : QuestStatus.Doing;

@@ -7,16 +7,12 @@ namespace Quillmere;
 /// <summary>Every quest can be counted, paid and finished, and there are enough of them for each day and week.</summary>
 internal sealed class QuestCheck : ContentCheck
 {
-    private const string WholeDay = "Daily_ClearAll";
+    private const string WholeDay = QuestManager.DailyClearAll;
     private const int DaysOfCycle = 5;
     private const int EarlyLevel = 6;
 
-    /// <summary>The quests that end with a new character, whose window shows their reward.</summary>
-    private static readonly string[] OfFriends =
-    [
-        "71_CreatePiece_NPC_B", "76_CreatePiece_NPC_C", "81_CreatePiece_NPC_D", "84_CreatePiece_NPC_E", "130_CreatePiece_NPC_F", "139_CreatePiece_NPC_G",
-        "191_CreatePiece_NPC_H", "198_CreatePiece_NPC_I", "226_CreatePiece_NPC_J", "246_CreatePiece_NPC_K", "303_CreatePiece_NPC_L", "329_CreatePiece_NPC_M",
-    ];
+    /// <summary>The last two characters are still to come, and have no rows.</summary>
+    private static readonly string[] OfFriends = [.. QuestManager.characterList.SkipLast(2)];
 
     private static readonly string[] AskedForByName =
     [
