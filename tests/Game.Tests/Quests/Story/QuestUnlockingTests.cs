@@ -1,0 +1,138 @@
+using CorvellGame;
+using Engine.Testing;
+using Game.Tests.Board;
+using Game.Tests.UI;
+using Quillmere;
+using static CorvellGame.Define;
+using static Game.Tests.Quests.Story.QuestStage;
+
+namespace Game.Tests.Quests.Story;
+
+/// <summary>Story quests and recurring quests appear when they are due.</summary>
+public sealed class QuestUnlockingTests
+{
+    /// <summary>When the player clears the areas that lie beside the way.</summary>
+    public enum Gardens
+    {
+        Early,
+        Late,
+        Never,
+    }
+
+    private static string[] Slots => [Records.GetRecurringQuest1(), Records.GetRecurringQuest2()];
+
+    [Test]
+    public void TheWholeStoryCanBeFinished([Values] Gardens gardens)
+    {
+        using var story = new QuestStage();
+        UIManager.Instance.Register(ModuleEnum.UIShopLogic, typeof(ProbeWindow));
+        string[] all = [.. QuestManager.Instance.quests.Keys.Where(id => QuestOf(id).questType is QuestType.STORY && !id.Contains("_SN_", StringComparison.Ordinal))];
+        List<string> handedIn = [];
+        Area[] areas = [.. MapManager.Instance.areas.Where(area => area.areaId.StartsWith("Fog", StringComparison.Ordinal) && area.unlockMana > 0).OrderBy(area => area.unlockLevel)];
+        Area[] beside = [.. areas.Where(area => area.unlockCharacter != Define.Character.UNKNOW)];
+        Assert.That(beside, Has.Length.EqualTo(3));
+
+        foreach (Area area in gardens switch { Gardens.Early => areas, Gardens.Late => [.. areas.Except(beside), .. beside], _ => areas.Except(beside) })
+        {
+            Reach(Math.Max(area.unlockLevel, LevelManager.Instance.currentLevel));
+            DoAllButFog();
+            DataMap.Instance.ClearArea(area.areaId);
+            EventDefine.FOG_CLEARED.Send(area.areaId);
+        }
+        foreach ((_, string obid) in QuestManager.Instance.conditions.SelectMany(row => row.conditions).Where(pair => pair.Trigger is QuestTriggerType.PIECE_UNLOCKED))
+            DataCollection.Instance.UpdateCollection(PieceFactory.CreateKnown(obid));
+        DoAllButFog();
+
+        Assert.That(handedIn.Where(all.Contains), Is.EquivalentTo(all));
+        string[][] dialogues = [.. story.Windows.Select(window => window.Split('>'))];
+        Assert.That(dialogues.Select(parts => parts[0].Trim()).Where(all.Contains), Is.EquivalentTo(all), "each is handed in by one dialogue");
+        Assert.That(dialogues.SelectMany(parts => parts[1].Split(' ', StringSplitOptions.RemoveEmptyEntries)), Is.EquivalentTo(all), "each is announced once");
+
+        void DoAllButFog()
+        {
+            story.Game.Stage.Run(0.6f);
+            while (Records.GetAllQuest().Find(record => record.status == QuestStatus.Doing && all.Contains(record.questId) && QuestOf(record.questId).subType != QuestSubType.CLEAR_FOG) is { } next)
+                Finish(next.questId);
+            story.Settle();
+            handedIn.AddRange(Records.GetAllCompleteQuest().Select(record => record.questId).Where(Records.TryHandIn));
+        }
+    }
+
+    [Test]
+    public void TheQuestForTheMarketsChestWaitsForTheMarket()
+    {
+        using var story = new QuestStage();
+        Reach(4);
+        Assert.That(StoryManager.Instance.CheckQuest().Contains("21_OpenChest"), Is.EqualTo(UIManager.Instance.IsBuilt(ModuleEnum.UIShopLogic)));
+    }
+
+    [TestCase(24, "Main", false)]
+    [TestCase(25, "Main", true)]
+    [TestCase(0, "Elsewhere", false)]
+    public void TheStoryWaitsForTheLessonsAndTheMainIsland(int lesson, string land, bool begins)
+    {
+        using var game = new BoardStage();
+        Assert.That(Records.GetAllQuest(), Is.Empty, "a test that does not ask for the story has none");
+        (GuideManager.Instance.curStep, GameManager.Instance.currentLandName) = (lesson, land);
+        Assert.That(StoryManager.Instance.CheckQuest(), Has.Count.EqualTo(begins ? 1 : 0));
+    }
+
+    [Test]
+    public void EachSlotTakesThreeEasyQuestsAndThenAHardOne([Values(1, 2)] int seed)
+    {
+        using var story = new QuestStage(seed);
+        Reach(4);
+        story.Settle();
+        Assert.That(Slots, Is.All.Empty);
+        List<string>[] drawn = [[], []];
+        EventDefine.UPDATE_TASK.Listen(picks => drawn[Array.IndexOf(Slots, picks.Single())].Add(QuestOf(picks[0]).diffGroup));
+        Reach(8);
+        story.Settle();
+
+        for (int i = 0; i < 40; i++)
+        {
+            Finish(Slots[i % 2]);
+            Assert.That(Records.GetAllQuest().Select(record => QuestOf(record.questId)).Where(quest => quest.questType is QuestType.RECURRING).Select(quest => quest.subType), Is.Unique);
+            foreach (QuestData record in Records.GetAllCompleteQuest())
+                Records.TryHandIn(record.questId);
+            StoryManager.Instance.CheckQuest();
+        }
+        Assert.That(drawn.Select(groups => string.Concat(groups)), Is.All.Match("^(AAAB){5,}A{0,3}$"));
+    }
+
+    [Test]
+    public void ANewDayBeginsTheTurnAnew()
+    {
+        using var story = new QuestStage();
+        Reach(8);
+        story.Settle();
+        Records.SetRecurringQuest1Index(2);
+        story.Restart(() => story.Game.Stage.Now += TimeSpan.FromDays(1));
+        Finish(Slots[0]);
+        Assert.That((Records.GetRecurringQuest1Index(), QuestOf(Slots[0]).diffGroup), Is.EqualTo((1, "A")));
+    }
+
+    [Test]
+    public void TwoSlotsDoNotDrawTheSameGoalAndOneMayStayEmpty([Values("A", "B")] string pool)
+    {
+        using var story = new QuestStage();
+        foreach (string questId in (string[])["One", "Other"])
+            QuestManager.Instance.quests[questId] = new Quest { questType = QuestType.RECURRING, subType = QuestSubType.MATCH, diffGroup = pool, targetValue = 5 };
+        QuestManager.Instance.conditions.Add(new("", [(QuestTriggerType.PLAYER_LEVEL, "1")], ["One", "Other"], false));
+        Records.SetRecurringQuest1Index(pool == "A" ? 0 : 3);
+        Records.SetRecurringQuest2Index(pool == "A" ? 0 : 3);
+        story.Settle();
+        Assert.That((Slots[0].Length > 0, Slots[1]), Is.EqualTo((true, "")));
+    }
+
+    [Test]
+    public void APassThatFindsNothingMakesNoGarbage()
+    {
+        using var story = new QuestStage();
+        Reach(8);
+        DataMap.Instance.ClearArea("Fog 2_1");
+        DataCollection.Instance.UpdateCollection(PieceFactory.CreateKnown("C3"));
+        story.Settle();
+        Assert.That(Garbage.Of(() => StoryManager.Instance.CheckQuest()), Is.Zero);
+    }
+}
