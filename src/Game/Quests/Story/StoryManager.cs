@@ -15,7 +15,7 @@ public sealed partial class StoryManager : Singleton<StoryManager>
     /// <summary>Quests for this level of a character's pieces also count those that are there already.</summary>
     private const int HeldLevel = 3;
 
-    public IReadOnlyList<StoryObject> storyObjects { get; private set; } = [];
+    public IReadOnlyList<StoryObject> storyObjects { get; internal set; } = [];
 
     /// <summary>False in tests and demos that are about something else: no quest appears by itself, and no window is queued.</summary>
     private static bool IsTold => App.Has(Extra);
