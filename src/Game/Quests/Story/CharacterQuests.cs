@@ -27,7 +27,7 @@ public static class CharacterQuests
     {
         string questId = QuestOf(obid);
         if (App.Has(StoryManager.Extra) && IsClaimable(questId) && CharacterOf(questId) is { } owner && !IsBeingWelcomed(owner))
-            UIManager.Instance.OpenUI(ModuleEnum.UITaskCompletedLogic, questId, null);
+            Windows.TaskCompleted(questId).Open();
     }
 
     private static bool IsBeingWelcomed(string obid) => UIManager.Instance.IsExistUIWith(ModuleEnum.UICharacterUnlockedLogic, obid);

@@ -50,6 +50,22 @@ public sealed class DialogueTests
     }
 
     [Test]
+    public void ALevelThatThePayBringsWaitsForTheWholeChain()
+    {
+        DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(2) - 2, onlyData: true);
+        DataQuest.Instance.SetQuestCurTargetValue(DataQuest.Instance.CreateQuest("3_KillTree", 1).questId, 1);
+        StoryManager.Instance.CreateNewQuest("6_ClearFog");
+        var reader = new StoryReader(Stage);
+
+        Windows.Story(["6_ClearFog"], "3_KillTree").Push();
+        reader.ToTheEnd();
+
+        Assert.That(reader.Seen, Is.EqualTo(["done", "1007", "1010", "new", "level"]));
+        Stage.Click("OrderBtn");
+        Assert.That(UIManager.Instance.GetUICount(), Is.EqualTo(1), "The bottom row is back, and takes clicks.");
+    }
+
+    [Test]
     public void AnEventSceneWithoutLinesSaysThatItIsOver()
     {
         List<string?> heard = [];

@@ -144,6 +144,8 @@ public sealed class HomecomingTests
     {
         var paid = BringHome();
         _game.Restart(isKilled: true);
+        _reader.Until(() => Stage.All<UICharacterUnlockedLogic>().Any());
+        Stage.Run(1.2f);
         Stage.Click("UICharacterUnlocked/Mask");
         Stage.Run(1);
 
@@ -152,20 +154,6 @@ public sealed class HomecomingTests
 
         Assert.That(_reader.Seen, Is.EqualTo(["done"]));
         Assert.That(Wallet, Is.EqualTo(paid));
-    }
-
-    [Test]
-    public void ALevelThatComesDuringTheLinesWaitsForHisWindow()
-    {
-        BringHome();
-        _reader.Until(() => _reader.Seen.Count == 1);
-        DataUser.Instance.UpdateExp(ExpOfLevel(Level + 1) - User.exp, onlyData: false);
-
-        _reader.ToTheEnd();
-
-        Assert.That(_reader.Seen.Where(seen => seen is "home" or "level"), Is.EqualTo(["home", "level"]));
-        Stage.Click("OrderBtn");
-        Assert.That(UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIOrderLogic));
     }
 
     /// <returns>What the wallet holds once the quest is paid.</returns>

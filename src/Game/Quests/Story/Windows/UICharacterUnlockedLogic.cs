@@ -73,20 +73,7 @@ public sealed class UICharacterUnlockedLogic : UICharacterUnlocked
 
     private void CompleteTask()
     {
-        if (DataQuest.Instance.GetByQuestId(completeQuestId) is not { status: QuestStatus.Claimable } record)
-            return;
-        DataQuest.Instance.SetQuestState(completeQuestId, QuestStatus.Rewarded);
-        EventDefine.UPDATE_TASK.Send([]);
-        EventDefine.QUEST_REWARD.Send(completeQuestId);
-        foreach ((Define.Currency currency, int amount, RewardSlot slot) in Gifts)
-            GameManager.Instance.PlayCurrencyAnimateWithUI(currency, amount, slot.Transform.Position, Define.CurrencyChangeType.QUEST);
-        TAEvent.SendEvent("quest", new OrderedDictionary<string, object?>
-        {
-            ["quest_id"] = completeQuestId,
-            ["quest_type"] = "main",
-            ["quest_status"] = 1,
-            ["change_num"] = record.targetValue,
-        });
+        QuestHandIn.Pay(completeQuestId, Gifts);
         m_Reward.Alpha = AlphaOfTakenGifts;
     }
 

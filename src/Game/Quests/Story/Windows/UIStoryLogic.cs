@@ -123,7 +123,7 @@ public sealed class UIStoryLogic : UIStory
     /// <summary>Without its window the chain goes on, because nothing else would ever close the dialogue.</summary>
     private static void HandIn(string questId, Action then)
     {
-        if (UIManager.Instance.OpenUI(ModuleEnum.UITaskCompletedLogic, questId, then) == null)
+        if (Windows.TaskCompleted(questId, then).Open() == null)
             then();
     }
 
@@ -191,7 +191,7 @@ public sealed class UIStoryLogic : UIStory
 
     private void ShowNewQuests()
     {
-        if (newList.Count == 0 || UIManager.Instance.OpenUI(ModuleEnum.UITaskNewLogic, newList, (Action)OnClose) == null)
+        if (newList.Count == 0 || Windows.TaskNew(newList, OnClose).Open() == null)
             OnClose();
     }
 }

@@ -67,7 +67,7 @@ public sealed class UITaskCompletedLogic : UITaskCompleted
         if (name != Buttons.ContinueBtn || !_isClick)
             return;
         _isClick = false;
-        HandIn();
+        QuestHandIn.Pay(_questId, _rewards);
         m_Animator.Play("effects_TaskCompleted_out", Finish);
         m_UIBgDecoration.Play("UIbgDecoration_out");
     }
@@ -86,26 +86,6 @@ public sealed class UITaskCompletedLogic : UITaskCompleted
             card.Transform.ScaleTo(1, 0.25f).Ease(Eases.OutBack).Delay(SecondsBeforeGifts + (i * SecondsBetweenGifts));
         }
     }
-
-    /// <summary>The record and the wallet change in one frame, and so they are saved together.</summary>
-    private void HandIn()
-    {
-        if (DataQuest.Instance.GetByQuestId(_questId) is not { } record || !DataQuest.Instance.TryHandIn(_questId))
-            return;
-        EventDefine.UPDATE_TASK.Send([]);
-        EventDefine.QUEST_REWARD.Send(_questId);
-        foreach ((Define.Currency currency, int amount, RewardSlot card) in _rewards)
-            GameManager.Instance.PlayCurrencyAnimate(currency, amount, UIControl.UiToGamePosition(card.Icon.Transform.Position), Define.CurrencyChangeType.QUEST);
-        Report(record);
-    }
-
-    private static void Report(QuestData record) => TAEvent.SendEvent("quest", new OrderedDictionary<string, object?>
-    {
-        ["quest_id"] = record.questId,
-        ["quest_type"] = QuestManager.Instance.GetQuest(record.questId)?.questType is Define.QuestType.RECURRING ? "repeat" : "main",
-        ["quest_status"] = 1,
-        ["change_num"] = record.targetValue,
-    });
 
     private void Finish()
     {

@@ -1,0 +1,29 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>What the Continue of a window that hands in a quest does.</summary>
+internal static class QuestHandIn
+{
+    /// <summary>Pays a claimable quest, and no other. The record and the wallet change in one frame, and so they are saved together.</summary>
+    /// <param name="questId">The quest.</param>
+    /// <param name="gifts">What the window shows; the icons fly from its cards.</param>
+    public static void Pay(string questId, IEnumerable<(Define.Currency Currency, int Amount, RewardSlot Card)> gifts)
+    {
+        if (DataQuest.Instance.GetByQuestId(questId) is not { } record || !DataQuest.Instance.TryHandIn(questId))
+            return;
+        EventDefine.UPDATE_TASK.Send([]);
+        EventDefine.QUEST_REWARD.Send(questId);
+        foreach ((Define.Currency currency, int amount, RewardSlot card) in gifts)
+            GameManager.Instance.PlayCurrencyAnimate(currency, amount, UIControl.UiToGamePosition(card.Icon.Transform.Position), Define.CurrencyChangeType.QUEST);
+        Report(record);
+    }
+
+    private static void Report(QuestData record) => TAEvent.SendEvent("quest", new OrderedDictionary<string, object?>
+    {
+        ["quest_id"] = record.questId,
+        ["quest_type"] = QuestManager.Instance.GetQuest(record.questId)?.questType is Define.QuestType.RECURRING ? "repeat" : "main",
+        ["quest_status"] = 1,
+        ["change_num"] = record.targetValue,
+    });
+}
