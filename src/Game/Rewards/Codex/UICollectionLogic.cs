@@ -151,7 +151,7 @@ public sealed class UICollectionLogic : UICollection
             if (page == m_Chracter)
                 AddCard(chains, i);
             else
-                Rows.Take(page.Rows, chains[i].Id).Show(chains[i], tab.Kind, tab.Records, Items);
+                Rows.Take(page.Rows, chains[i].Id).Show(chains[i], tab.Kind, tab.Records, Items, isNarrow: page.HasPairs);
             if (page == m_Building || (page == m_Chracter && i + 1 >= CardsInFirstFrame))
                 yield return Wait.Frame;
         }
