@@ -204,7 +204,7 @@ public sealed class CodexWindowTests
         Stage.Run(0.1f);
         Choose("Coin");
         Choose("Chracter");
-        Assert.That(Stage.All<CodexFriendCard>().Select(each => each.Transform.FindBelow("Bg")?.LocalScale), Is.All.EqualTo(Vector2.One), "one left in the middle of its turn");
+        Assert.That(Stage.All<CodexFriendCard>().SelectMany(each => each.Transform.Children).Select(face => face.LocalScale), Is.All.EqualTo(Vector2.One), "one left in the middle of its turn");
     }
 
     [Test]
@@ -339,9 +339,10 @@ public sealed class CodexWindowTests
     {
         for (Transform? at = item.Transform; at != null; at = at.Parent)
         {
-            if (at.Host.Get<ScrollView>() is not { Content: { } content } list)
+            ScrollView? list = at.Host.Get<ScrollView>();
+            if (list == null || list.Content == null)
                 continue;
-            Vector2 room = Vector2.Max(Vector2.One, content.Size - list.RectTransform.Size);
+            Vector2 room = Vector2.Max(Vector2.One, list.Content.Size - list.RectTransform.Size);
             list.Position += (item.Transform.Position - list.Transform.Position) / room;
         }
     }

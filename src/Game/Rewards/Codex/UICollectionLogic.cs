@@ -69,6 +69,8 @@ public sealed class UICollectionLogic : UICollection
 
         Tab first = _tabs.Find(tab => IsBuiding && tab.Page == m_Building) ?? _tabs[0];
         m_Heading.Text = first.Title;
+        // The pools are filled now, so that no frame of a page has to.
+        _ = (Rows, Items, Cards, Keepsakes);
         // Making the window and building a page are too much for one frame.
         AddTimer(SecondsUntilFirstPage, _ =>
         {
