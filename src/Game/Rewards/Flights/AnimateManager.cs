@@ -163,6 +163,7 @@ public sealed class AnimateManager : Singleton<AnimateManager>
         Define.Currency.COIN => ("img_coin", "CoinFly"),
         Define.Currency.CRYSTAL => ("img_diamond", "DiamondFly"),
         Define.Currency.ENERGY => ("img_energy", "HeartFly"),
+        Define.Currency.EVENTENERGY => ("img_energy_event", "HeartFly"),
         Define.Currency.MANA => ("img_potion", "EnergyFly"),
         _ => ("img_level_star", "get_xp"),
     };
