@@ -20,5 +20,8 @@ public sealed class ChestProbabilityDemo : WindowDemo
         Stage.Click("CloseBtn");
         Stage.Run(1);
         UIChestProbabilityLogic.Create(giver);
+        Stage.Run(1);
+        foreach (UIChestProbabilityItemLogic group in Stage.All<UIChestProbabilityItemLogic>())
+            Assert.That(group.m_Item[^1].RectTransform.BoundsIn(group.Transform).Y, Is.AtLeast(group.RectTransform.Area.Y - 1), "a group is as high as its pictures");
     }
 }

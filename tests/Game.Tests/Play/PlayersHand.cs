@@ -99,7 +99,11 @@ internal sealed class PlayersHand(Stage stage)
         }
         Click("UICollection/CloseBtn");
 
-        static bool IsInFront(Transform gift) => Stage.InFront(Camera.Window.ToScreen(gift.Position)) is { } front && front.GetInParents<CodexSlot>() == gift.Host.GetInParents<CodexSlot>();
+        static bool IsInFront(Transform gift)
+        {
+            SceneObject? front = Stage.InFront(Camera.Window.ToScreen(gift.Position));
+            return front != null && front.GetInParents<CodexSlot>() == gift.Host.GetInParents<CodexSlot>();
+        }
     }
 
     /// <summary>Brings a place into the middle of the screen, if it is not there. How the island is dragged has tests of its own.</summary>

@@ -1,3 +1,4 @@
+using System.Reflection;
 using CorvellGame;
 using Engine.Drawing;
 using Game.Tests.Board;
@@ -106,6 +107,19 @@ public sealed class ChestWindowTests
         Assert.That(_game.Stage.Text("Group1/Title"), Is.EqualTo($"Seeds, {coffer.ProductionAmount.Min}~{coffer.ProductionAmount.Max}"));
         Assert.That(_game.Stage.Text("Group4/Title"), Is.EqualTo($"Buildings and more, {coffer.PieceAmount}"));
         Assert.That(_game.Stage.All<UIChestProbabilityItemLogic>()[3].m_Item.Select(item => item.m_Number.Text), Is.EqualTo(chances.Split(' ')));
+    }
+
+    [Test]
+    public void AKeepsakeWithoutAWeightHasNoChance()
+    {
+        BringHome(CollectionManager.Instance.GetChracterList().Select(CollectionManager.CharacterOf).SkipLast(1));
+        var table = (Dictionary<string, int[]>)typeof(PieceManager).GetField("_keepsakeWeights", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(PieceManager.Instance)!;
+        table["ChestWeights"] = [0, 7];
+        var pack = new SKPack(3);
+
+        ChestGroup keepsakes = ChestContents.Groups(pack).Last();
+        Assert.That(keepsakes.Weights.Keys.Select(keepsakes.Percent), Is.EqualTo(["0", "100", "0"]));
+        Assert.That(GameManager.Instance.ReCalSKPackObjects(pack, 0, 0, charCount: 20).Keys, Is.EqualTo(["NPC_M2"]));
     }
 
     private static void BringHome(IEnumerable<string> friends)

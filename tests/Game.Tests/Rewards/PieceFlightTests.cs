@@ -1,5 +1,4 @@
 using System.Numerics;
-using CorvellGame;
 using Engine.Drawing;
 using Engine.Testing;
 using Game.Tests.Board;

@@ -1,5 +1,3 @@
-using CorvellGame;
-
 namespace Quillmere;
 
 /// <content>Rolls what lies in chests and packs: by name, in the order of rolling, and nothing for one without a row.</content>

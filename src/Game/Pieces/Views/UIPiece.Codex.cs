@@ -19,10 +19,9 @@ public partial class UIPiece
 
     private void FlyToCollection()
     {
-        if (LevelManager.Instance.currentLevel >= FirstLevelWithCodexFlights && IsPieceInCollection() && DataCollection.Instance.GetCollectionById(obid) is null
-            && AttachGrass is { } tile)
-        {
-            AnimateManager.Instance.CollectionAnimate(UIControl.GameToUiPosition(tile.Transform.Position), obid);
-        }
+        if (AttachGrass == null || LevelManager.Instance.currentLevel < FirstLevelWithCodexFlights || !IsPieceInCollection())
+            return;
+        if (DataCollection.Instance.GetCollectionById(obid) is null)
+            AnimateManager.Instance.CollectionAnimate(UIControl.GameToUiPosition(Tile.Transform.Position), obid);
     }
 }
