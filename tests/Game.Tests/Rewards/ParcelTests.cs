@@ -73,6 +73,7 @@ public sealed class ParcelTests
         }
         Assert.That(Wallet.coin, Is.EqualTo(600));
         UIManager.Instance.CloseUI(ModuleEnum.UICompensationLogic);
+        _game.Stage.Frame();
         Restart(isKilled: true);
 
         Assert.That((Wallet.coin, Wallet.crystal), Is.EqualTo((600, 10)));
