@@ -8,6 +8,7 @@ namespace Engine.Testing;
 /// <summary>A whole game that code plays: in tests without window, sound or wall clock, or in a real window.</summary>
 public sealed class Stage : IDisposable
 {
+    private readonly List<Uri> _openedPages = [];
     private readonly (int Width, int Height) _size;
     private readonly int _seed;
     private IBackend _backend;
@@ -41,6 +42,9 @@ public sealed class Stage : IDisposable
     /// <summary>What stands for the window in a test.</summary>
     public HeadlessBackend Backend =>
         _backend as HeadlessBackend ?? throw new InvalidOperationException("This stage has a real window.");
+
+    /// <summary>What was handed to the browser, over all restarts. A stage without a window opens none.</summary>
+    public IReadOnlyList<Uri> OpenedPages => _openedPages;
 
     /// <summary>The game has ended, or its window was closed.</summary>
     public bool IsOver { get; private set; }
@@ -234,6 +238,7 @@ public sealed class Stage : IDisposable
         var backend = new HeadlessBackend(_size.Width, _size.Height);
         var host = new GameHost(backend, GameFolders.Find(folder, AppContext.BaseDirectory), _seed);
         host.World.Computer.CountBy(() => _skipped + _played);
+        host.World.UrlOpener = _openedPages.Add;
         return (backend, host);
     }
 

@@ -40,15 +40,19 @@ public static class App
         world.Post(action);
     }
 
+    /// <summary>It begins with http or https, so <see cref="OpenUrl"/> would open it.</summary>
+    public static bool IsWebAddress(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
+
     /// <summary>Opens a page in the player's browser; http and https only.</summary>
     public static void OpenUrl(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps))
+        if (!IsWebAddress(address))
         {
             Log.Warn("An address was not opened, because it begins neither with http nor with https.");
             return;
         }
-        World.Current.UrlOpener(uri);
+        World.Current.UrlOpener(new Uri(address, UriKind.Absolute));
     }
 
     /// <summary>Puts a text onto the clipboard.</summary>

@@ -7,6 +7,8 @@ public sealed class LevelUpDemo : IslandDemo
 
     protected override void Steps() => Step("goes on", () =>
     {
+        // The button is deaf for a second, which is just as long as the window has been open.
+        Stage.Run(0.2f);
         Stage.Click("ContinueBtn");
         Stage.Run(1);
         Assert.That(Stage.All<UILevelUpLogic>(), Is.Empty);

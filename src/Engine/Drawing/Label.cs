@@ -105,8 +105,8 @@ public sealed class Label : Graphic, IMeasured
         set => Change(ref _smallestSize, value);
     }
 
-    /// <summary>False: the text is a player's own and shows as he typed it.</summary>
-    internal bool HasTags { get; set; } = true;
+    /// <summary>False: the text is a player's own or comes from outside, and shows letter by letter. Set it before the text.</summary>
+    public bool HasTags { get; set; } = true;
 
     /// <summary>How far each letter reaches, in the full size.</summary>
     internal ReadOnlySpan<float> Advances => Lines.Advances;

@@ -70,7 +70,8 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         foreach ((string key, Message<string> message) in Announced)
         {
             string value = GetConfig(key, "");
-            if (value.Length > 0)
+            // The address of a survey is never logged.
+            if (value.Length > 0 && key != FireBaseDefine.RemoteConfigOpenUrlConfig)
                 Log.Info($"remote {key}: {value}");
             try
             {

@@ -18,6 +18,9 @@ public static partial class Utils
     public static int ParserInt(string? text, int defVal) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : defVal;
 
+    /// <summary>Stops at the largest number, where a plain sum would wrap round.</summary>
+    public static int CappedSum(int a, int b) => int.CreateSaturating((long)a + b);
+
     public static string JoinToString<T>(IEnumerable<T> l, string c) => string.Join(c, l);
 
     /// <summary>A copy that shares nothing with the record.</summary>

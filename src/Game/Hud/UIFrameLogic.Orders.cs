@@ -1,10 +1,14 @@
 using CorvellGame;
+using Engine;
 
 namespace Quillmere;
 
 /// <content>The order button shows when an order can be cooked or collected.</content>
 public sealed partial class UIFrameLogic
 {
+    /// <summary>The button that ingredients fly to, and the picture on it.</summary>
+    public (Component Panel, Component Icon) OrderButton => (m_Order, m_OrderIcon);
+
     /// <summary>Green: a dish is ready. Red: one can be cooked.</summary>
     public void ProcessOrderRedPoint()
     {

@@ -25,7 +25,6 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     private (string Feature, Component[] Widgets)[] Later =>
     [
         ("quests", [m_Left, m_Task, m_Daily]),
-        ("codex", [m_Collection]),
         ("shop", [m_Shop, m_AddCoins, m_AddCoinsBtn, m_AddCrystals, m_AddCrystalsBtn, m_AddEnergy, m_AddEnergyBtn]),
         ("event islands", [m_Travel, m_EventToKen, m_EventActivityToKen, m_EventEnergy, m_UnlockedProgress, m_EventExchange, m_EventGuide]),
         ("live events", [m_ActivityToKen]),
@@ -76,6 +75,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         Listen(EventDefine.GAME_START, OnGameStart);
         Listen(EventDefine.UPDATE_USER_LEVEL_EFFECT, UpdateUserLevel);
         ListenToOrders();
+        ListenToCodex();
         m_GMBtn.Active = !Init.Release;
         foreach ((string feature, Component[] widgets) in Later)
         {
@@ -102,6 +102,10 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             case Buttons.OrderBtn:
                 HideGuideArrow();
                 Windows.Order().Open();
+                break;
+            case Buttons.CollectionBtn:
+                HideGuideArrow();
+                Windows.Collection().Open();
                 break;
             case Buttons.AddWorkerBtn:
                 OpenExtraWorker();
@@ -156,7 +160,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     /// <summary>Shows the widgets of the main island, except those whose feature is missing.</summary>
     private void SwapEventMainLand()
     {
-        foreach (Component widget in new Component[] { m_UserLevel, m_Energy, m_Mana, m_Worker, m_Order, m_Left, m_Remove })
+        foreach (Component widget in new Component[] { m_UserLevel, m_Energy, m_Mana, m_Worker, m_Order, m_Collection, m_Left, m_Remove })
             widget.Active = !_missing.Contains(widget);
         m_MainButtons.Active = true;
         m_EventButtons.Active = false;

@@ -30,6 +30,11 @@ internal static class RewardAnalytics
             properties[TAEvent.USER_LEVEL] = LevelManager.Instance.GetUserLevel();
             properties["user_island"] = DataMap.Instance.GetClearedAreaCount();
         }
+        if (currency == Define.Currency.COIN && reason == Define.CurrencyChangeType.MERGE)
+        {
+            properties["pieceNums"] = GameManager.Instance.mergeNums;
+            properties["pieceId"] = GameManager.Instance.mergePieceId;
+        }
         TAEvent.SendEvent(kind, properties);
     }
 

@@ -24,7 +24,6 @@ public sealed class PainterTests
         _root = Directory.CreateTempSubdirectory("quillmere-paint-").FullName;
         _kit = new ArtKit(Path.Combine(_root, "kit"));
         Write(_kit.Recipes, Recipes);
-        Write(_kit.Areas, "area\n");
         Write(_kit.Emoji("tent"), "a tent");
         Write(Path.Combine(_kit.Folder, "Directory.Build.props"), "<Project><Version>1</Version></Project>");
         Directory.CreateDirectory(Pictures);

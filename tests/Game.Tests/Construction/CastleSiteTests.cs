@@ -49,6 +49,23 @@ public sealed class CastleSiteTests
     public void End() => _game.Dispose();
 
     [Test]
+    public void TheTipsOfASiteLeadToItsChainInTheCodexAndStayOpen()
+    {
+        LayOut(("DMFake", X, Y));
+        Stage.Run(1);
+        _game.Tap(X, Y);
+        Stage.Run(1);
+        Stage.Click("UICastleTips/CodexBtn");
+        Stage.Run(2);
+        Stage.Picture("Castles/codex-from-tips");
+        Assert.That(Stage.Find<CodexItem>("D1").Transform.Position.Y, Is.InRange(0, 350), "the chain stands at the top of the page");
+
+        Stage.Click("UICollection/CloseBtn");
+        Stage.Run(1);
+        Stage.Click("UICastleTips/CloseBtn");
+    }
+
+    [Test]
     public void FromTheEmptySiteToTheCastle()
     {
         Stage.Picture("Castles/site-0");

@@ -8,7 +8,7 @@ namespace Game.Tests.Pieces;
 public sealed class ChestContentsTests
 {
     private const int Rolls = 100;
-    private static readonly string[] Chests =
+    internal static readonly string[] Chests =
     [
         .. from letter in Enum.GetValues<Define.BuildingType>()
            where letter is >= Define.BuildingType.A and <= Define.BuildingType.M

@@ -64,6 +64,8 @@ public sealed class CutRewardsTests
         _game.Stage.Run(0.8f);
         _game.Stage.Picture("Pieces/merge-pays");
         Assert.That(Labels, Is.EquivalentTo(new[] { "+  <sprite name=img_coin> 10", "+  <sprite name=img_level_star> 6", "+  <sprite name=img_diamond> 2" }));
+        _game.Stage.Run(1);
+        Assert.That(Reports.Last("coin_get"), Does.Contain("\"pieceNums\":5").And.Contain("\"pieceId\":\"PR_C3\""));
     }
 
     [Test]

@@ -80,6 +80,32 @@ internal sealed class PlayersHand(Stage stage)
             !each.UIIsClose() && Math.Abs(each.Transform.Position.X - below.Transform.Position.X) < 1 && each.Transform.Position.Y - below.Transform.Position.Y is > 0 and < 600);
     }
 
+    /// <summary>Opens the codex at the first tab with a red point, and taps the gifts that the wheel brings into view.</summary>
+    public void TakeGiftsOfOnePage()
+    {
+        Click("CollectionBtn");
+        Click(stage.All<CodexTab>().First(tab => tab.HasRedPoint).Name);
+        stage.Run(1); // The page glides.
+        foreach (Transform gift in stage.All<CodexSlot>().Where(slot => slot.m_Gift.Active).Select(slot => slot.m_Gift.Transform).ToList())
+        {
+            for (int i = 0; i < 60 && !IsInFront(gift); i++)
+            {
+                stage.Scroll(Math.Sign(gift.Position.Y), Screen.Size / 2);
+                stage.Run(0.2f);
+            }
+            // One at the far end of a strip waits for the next visit.
+            if (IsInFront(gift))
+                TapAt(Camera.Window.ToScreen(gift.Position));
+        }
+        Click("UICollection/CloseBtn");
+
+        static bool IsInFront(Transform gift)
+        {
+            SceneObject? front = Stage.InFront(Camera.Window.ToScreen(gift.Position));
+            return front != null && front.GetInParents<CodexSlot>() == gift.Host.GetInParents<CodexSlot>();
+        }
+    }
+
     /// <summary>Brings a place into the middle of the screen, if it is not there. How the island is dragged has tests of its own.</summary>
     public void LookAt(Vector2 world)
     {

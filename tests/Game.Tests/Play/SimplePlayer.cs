@@ -35,7 +35,7 @@ internal sealed partial class SimplePlayer
         _moves =
         [
             CloseWindows, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), FillSites, StartBuilding, OpenChests,
-            Cut, () => Merge(3), PickUp, ClearWithered, OpenGates, Dig,
+            Cut, () => Merge(3), PickUp, ClearWithered, OpenGates, Dig, TakeGifts,
         ];
     }
 
@@ -213,6 +213,8 @@ internal sealed partial class SimplePlayer
             Accept("UICollectPopup/CollectBtn");
         });
     }
+
+    private bool TakeGifts() => _game.Stage.Find<UIFrameLogic>("UIFrame").m_CollectionRedPoint.Active && Watch("taking gifts", _ => false, _hand.TakeGiftsOfOnePage);
 
     private bool Merge(int least)
     {

@@ -1,4 +1,6 @@
 using System.Numerics;
+using CorvellGame;
+using Engine;
 using Engine.Assets;
 using Engine.Drawing;
 using Game.Tests.Board;
@@ -78,8 +80,83 @@ public sealed class ShipTests
         _game.Stage.Click("shipInputField");
         _game.Stage.Type("Soft3, Nonsense, A3");
         _game.Stage.Click("shipAddBtn");
+        _game.Stage.Run(1.2f);
+        Continue();
         Assert.That(InShips(), Is.EqualTo(2));
         Assert.That(_game.Stage.All<UIShipLogic>(), Has.Count.EqualTo(1));
+    }
+
+    [Test]
+    public void ItIsAnnouncedContinuedAndTappedEmpty()
+    {
+        Windows.ShipReward(DataShip.Instance.UpdateShip(SixKinds())).Open();
+        _game.Stage.Run(0.9f);
+        Continue();
+        Assert.That(_game.Stage.Find<RewardList>("UIShipReward/Goods").Slots, Has.Count.EqualTo(5), "the button sleeps for a second");
+        Assert.That(_game.Stage.All<UIShipLogic>(), Is.Empty);
+
+        _game.Stage.Click("ContinueBtn");
+        Continue();
+        Tap();
+        _game.Stage.Run(3);
+        Assert.That((Loot(), InShips(), _game.Stage.All<UIShipLogic>().Count), Is.EqualTo((6, 0, 0)));
+    }
+
+    [Test]
+    public void KilledBeforeContinueItLiesOnTheBoardOnce()
+    {
+        int ship = DataShip.Instance.UpdateShip(SixKinds());
+        Windows.ShipReward(ship).Open();
+        _game.Stage.Run(2);
+        _game.Restart(isKilled: true);
+        Assert.That(_game.Stage.All<UIShipLogic>(), Has.Count.EqualTo(1));
+
+        Windows.ShipReward(ship).Open();
+        _game.Stage.Run(1.2f);
+        Continue();
+        Assert.That((InShips(), _game.Stage.All<UIShipLogic>().Count), Is.EqualTo((6, 1)));
+    }
+
+    [Test]
+    public void OnAnotherIslandOnlyItsPictureFliesAndItsGoodsWait()
+    {
+        GameManager.Instance.currentLandName = "elsewhere";
+        Windows.ShipReward(DataShip.Instance.UpdateShip(SixKinds()), UIShipRewardLogic.MainStore).Open();
+        _game.Stage.Run(1.2f);
+        Continue();
+        _game.Stage.Picture("Ship/flight");
+        Assert.That((_game.Stage.All<ShipFlight>().Count, _game.Stage.All<UIShipLogic>().Count), Is.EqualTo((1, 0)));
+        _game.Stage.Run(1);
+        Assert.That((_game.Stage.All<ShipFlight>().Count, InShips()), Is.EqualTo((0, 6)));
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void AnEventChestPaysOnlyAtContinue(bool continues)
+    {
+        (int opened, int refreshed, int coins) = (0, 0, DataUser.Instance.dataUserSave.coin);
+        EventDefine.REFRESH_EVENT_PROGRESS.Listen(_ => refreshed++);
+        OrderedDictionary<string, int> rewards = SixKinds();
+        rewards["coin"] = 30;
+        Windows.EventChestRewardPanel(rewards, () => opened++).Open();
+        _game.Stage.Run(0.9f);
+        _game.Stage.Click("ContinueBtn");
+        _game.Stage.Run(0.3f);
+        if (continues)
+            _game.Stage.Click("ContinueBtn");
+        else
+            _game.Stage.Press(Key.Escape);
+        UIManager.Instance.CloseUI(ModuleEnum.UIEventChestRewardPanelLogic);
+        Assert.That((opened, DataUser.Instance.dataUserSave.coin - coins, InShips()), Is.EqualTo(continues ? (1, 30, 6) : (0, 0, 0)));
+        Assert.That((refreshed, rewards.Count, Loot()), Is.EqualTo((1, 7, 0)));
+    }
+
+    private static OrderedDictionary<string, int> SixKinds() => new() { ["Soft2"] = 1, ["A2"] = 1, ["CH1_A"] = 1, ["SK1_PR"] = 1, ["Boost_CR"] = 1, ["Hard1"] = 1 };
+
+    private void Continue()
+    {
+        _game.Stage.Click("ContinueBtn");
+        _game.Stage.Run(0.8f);
     }
 
     private void Send(OrderedDictionary<string, int> loots)

@@ -39,27 +39,29 @@ public sealed class CompensationTests
     public void EachCompensationIsOfferedOnce()
     {
         DataCompensation.Instance.AddCompensationObject(new CompensationObject { UniqueID = "2" });
-        _server.Put($"mine/{TAEvent.GetDeviceId()}.json", """[{"UniqueID":1,"CreateDate":20260601,"items":[{"id":"coin","num":5}]},{"UniqueID":"2"},{"UniqueID":"3"}]""");
+        _server.Put($"mine/{TAEvent.GetDeviceId()}.json", """[{"UniqueID":1,"CreateDate":20260601,"items":[{"id":"coin","num":5}]},{"UniqueID":"2","items":[{"id":"coin","num":70}]},{"UniqueID":"3"}]""");
         _server.Put("gifts/GroupCompensation.json", $$"""
             [{"UniqueID":"4","UserIDGroup":["ALL"]},{"UniqueID":"5","UserIDGroup":["somebody else"]},{"UniqueID":"6"},
              {"UniqueID":"7","UserIDGroup":["{{TAEvent.GetDeviceId()}}"]},{"UniqueID":"3","UserIDGroup":["ALL"]}]
             """);
 
         Arrive();
-        // One window for this computer's own compensations; "3" stands in both lists, and whichever comes first brings it.
-        Assert.That(ParcelWindow.Shown.SelectMany(parcels => parcels), Is.EquivalentTo(new[] { "1", "3", "4", "7" }));
-        Arrive();
-        Assert.That(ParcelWindow.Shown, Is.Empty, "they were shown already");
+        Assert.That(_stage.All<UICompensationLogic>(), Has.Count.EqualTo(1));
 
         // None was taken, so all come back. On a trip to another island the player gets nothing.
         _stage.Restart(isKilled: false);
         Load();
         GameManager.Instance.currentLandName = "elsewhere";
         Arrive();
-        Assert.That(ParcelWindow.Shown, Is.Empty);
+        Assert.That(TakeAll(), Is.Zero);
         GameManager.Instance.currentLandName = "Main";
         Arrive();
-        Assert.That(ParcelWindow.Shown.SelectMany(parcels => parcels), Is.EquivalentTo(new[] { "1", "3", "4", "7" }));
+        Arrive();
+        int coins = User.dataUserSave.coin;
+        // One window for this computer's own compensations; "3" stands in both lists, and whichever comes first brings it.
+        Assert.That(TakeAll(), Is.InRange(3, 4));
+        Assert.That(Enumerable.Range(1, 7).Where(id => DataCompensation.Instance.IsExist($"{id}")), Is.EqualTo(new[] { 1, 2, 3, 4, 7 }));
+        Assert.That(User.dataUserSave.coin, Is.EqualTo(coins + 5));
     }
 
     [Test]
@@ -68,7 +70,7 @@ public sealed class CompensationTests
         User.dataUserSave.exp = 0;
         _server.Put("gifts/GroupCompensation.json", """[{"UniqueID":"4","UserIDGroup":["ALL"]}]""");
         Arrive();
-        Assert.That(ParcelWindow.Shown, Is.Empty);
+        Assert.That(TakeAll(), Is.Zero);
     }
 
     [Test]
@@ -107,16 +109,11 @@ public sealed class CompensationTests
         Assert.That(StorageManager.IsOwedForReset);
     }
 
-    private static void Load()
-    {
-        PlayerStage.Load(arrives: false);
-        UIManager.Instance.Register(ModuleEnum.UICompensationLogic, typeof(ParcelWindow));
-    }
+    private static void Load() => PlayerStage.Load(arrives: false);
 
     /// <summary>The player comes to an island, and the servers answer.</summary>
     private void Arrive()
     {
-        ParcelWindow.Shown.Clear();
         LevelManager.Instance.SetLevelData();
         EventDefine.GAME_START.Send();
         for (int i = 0; i < 6; i++)
@@ -126,15 +123,15 @@ public sealed class CompensationTests
         }
     }
 
-    /// <summary>Notes which compensations it would show.</summary>
-    public sealed class ParcelWindow : UIMessageBox
+    /// <returns>How many windows there were.</returns>
+    private int TakeAll()
     {
-        public static List<string[]> Shown { get; } = [];
-
-        public static ParcelWindow? Create(List<CompensationObject> parcels)
+        int windows = 0;
+        for (; UIManager.Instance.IsExistUI(ModuleEnum.UICompensationLogic); windows++)
         {
-            Shown.Add([.. parcels.Select(parcel => parcel.UniqueID)]);
-            return null;
+            _stage.Click("OpenBtn");
+            _stage.Run(2);
         }
+        return windows;
     }
 }

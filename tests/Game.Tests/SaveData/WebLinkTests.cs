@@ -1,6 +1,5 @@
 using CorvellGame;
 using Engine.Testing;
-using Game.Tests.UI;
 using Quillmere;
 
 namespace Game.Tests.SaveData;
@@ -8,11 +7,11 @@ namespace Game.Tests.SaveData;
 /// <summary>Pages on the web that reward a visit. It is noon of 1 June 2026, and the player has level 1.</summary>
 public sealed class WebLinkTests
 {
-    private const string Past = """{"url":"past","startTime":"2026-05-01 00:00:00","endTime":"2026-05-20 00:00:00","rewards":{"coin":50}}""";
-    private const string Open = """{"url":"open","startTime":"2026-06-01 11:00:00","endTime":"2026-06-05 00:00:00"}""";
-    private const string Higher = """{"url":"higher","startTime":"2026-06-01 11:30:00","endTime":"2026-06-06 00:00:00","level":"5,10"}""";
-    private const string Lower = """{"url":"lower","startTime":"2026-06-01 11:40:00","endTime":"2026-06-07 00:00:00","level":"1,4"}""";
-    private const string Wrong = """{"url":"wrong","startTime":"soon","endTime":"2026-06-06 00:00:00"}""";
+    private const string Past = """{"url":"https://example.org/past","startTime":"2026-05-01 00:00:00","endTime":"2026-05-20 00:00:00","rewards":{"coin":50}}""";
+    private const string Open = """{"url":"https://example.org/open","startTime":"2026-06-01 11:00:00","endTime":"2026-06-05 00:00:00"}""";
+    private const string Higher = """{"url":"https://example.org/higher","startTime":"2026-06-01 11:30:00","endTime":"2026-06-06 00:00:00","level":"5,10"}""";
+    private const string Lower = """{"url":"https://example.org/lower","startTime":"2026-06-01 11:40:00","endTime":"2026-06-07 00:00:00","level":"1,4"}""";
+    private const string Wrong = """{"url":"https://example.org/wrong","startTime":"soon","endTime":"2026-06-06 00:00:00"}""";
 
     private Stage _stage = null!;
 
@@ -23,8 +22,6 @@ public sealed class WebLinkTests
     {
         _stage = new Stage();
         PlayerStage.Load(arrives: false);
-        UIManager.Instance.Register(ModuleEnum.UISurveyLogic, typeof(ProbeWindow));
-        UIManager.Instance.Register(ModuleEnum.UISurveySuccessLogic, typeof(ProbeWindow));
     }
 
     [TearDown]
@@ -57,7 +54,7 @@ public sealed class WebLinkTests
         EventDefine.GAME_START.Send();
         EventDefine.FIREBASE_REQUEST_DONE.Send(pages);
 
-        Assert.That(User.GetOpenUrlActiveData().openUrlData?.url ?? "", Is.EqualTo(stored));
+        Assert.That(User.GetOpenUrlActiveData().openUrlData?.url.Split('/')[^1] ?? "", Is.EqualTo(stored));
         Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UISurveyLogic), Is.EqualTo(window == "page"));
         Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UISurveySuccessLogic), Is.EqualTo(window == "reward"));
     }
@@ -75,7 +72,6 @@ public sealed class WebLinkTests
         _stage.Now += TimeSpan.FromHours(13);
         _stage.Restart(isKilled: false);
         PlayerStage.Load(arrives: false);
-        UIManager.Instance.Register(ModuleEnum.UISurveyLogic, typeof(ProbeWindow));
         EventDefine.GAME_START.Send();
         EventDefine.FIREBASE_REQUEST_DONE.Send($"[{Open}]");
         Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UISurveyLogic));

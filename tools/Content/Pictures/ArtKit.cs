@@ -11,8 +11,6 @@ internal sealed record ArtKit(string Folder)
     /// <summary>The table with a recipe for each picture.</summary>
     public string Recipes => Path.Combine(Design, "pictures.tsv");
 
-    public string Areas => Path.Combine(Design, "areas.tsv");
-
     /// <summary>The studio's version, raised by hand when it draws something differently.</summary>
     public string Version => XDocument.Load(Path.Combine(Folder, "Directory.Build.props")).Descendants("Version").Single().Value;
 

@@ -41,7 +41,8 @@ internal static class IconTable
             SpriteName = picture.Name,
             X = MathF.Round((width - body[0] - body[2]) / 2 * scale, 1),
             Y = MathF.Round((body[1] + body[3] - height) / 2 * scale, 1),
-            Scale = MathF.Round(scale, 3),
+            // An image has the size of its picture in units, and pieces have more than one pixel for each.
+            Scale = MathF.Round(scale * picture.PixelsPerUnit, 3),
         };
     }
 }

@@ -8,7 +8,7 @@ internal sealed class Painter
     private readonly IPictureStudio _studio;
     private readonly PictureKeys _keys;
     private readonly HashSet<string> _recipes;
-    private readonly Dictionary<string, PictureRecord> _list;
+    private readonly OrderedDictionary<string, PictureRecord> _list;
 
     /// <param name="folder">Of the finished pictures.</param>
     /// <param name="kit">What they are painted from.</param>
@@ -20,7 +20,7 @@ internal sealed class Painter
         _studio = studio;
         _keys = new PictureKeys(kit);
         _recipes = [.. _keys.Wanted];
-        _list = PictureList.Load(folder).ToDictionary(record => record.Name);
+        _list = new(PictureList.Load(folder).Select(record => KeyValuePair.Create(record.Name, record)));
     }
 
     /// <summary>The names that <see cref="Paint"/> takes.</summary>
@@ -54,7 +54,7 @@ internal sealed class Painter
         {
             Directory.Delete(output, recursive: true);
         }
-        PictureList.Save(_folder, new MeetingOrder(_kit).Sort(_list.Values));
+        PictureList.Save(_folder, _list.Values);
     }
 
     private PaintingJob JobOf(string name) =>
@@ -78,9 +78,14 @@ internal sealed class Painter
         }
     }
 
+    /// <summary>Lines of the list keep their places, and a new picture goes behind the last of its folder, so that a change of the file stays small.</summary>
     private void Finish(IEnumerable<PaintedPicture> painted)
     {
-        foreach (PictureRecord record in painted.AsParallel().Select(picture => FinishedFile.Write(picture, _folder)).ToArray())
+        foreach (PictureRecord record in painted.AsParallel().AsOrdered().Select(picture => FinishedFile.Write(picture, _folder)).ToArray())
+        {
+            if (!_list.ContainsKey(record.Name))
+                _list.Insert(_list.Values.ToList().FindLastIndex(other => other.Folder == record.Folder) + 1, record.Name, record);
             _list[record.Name] = record with { Key = _keys.Of(record.Name, record.Folder) };
+        }
     }
 }

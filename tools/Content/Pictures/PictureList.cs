@@ -5,9 +5,7 @@ using System.Text.Json.Serialization;
 
 namespace Quillmere.Content.Pictures;
 
-/// <summary>
-/// The list "pictures.json": one finished picture a line, in the order in which a player meets them.
-/// </summary>
+/// <summary>The list "pictures.json": one finished picture a line. The order means nothing to the game.</summary>
 public static class PictureList
 {
     private const string FileName = "pictures.json";

@@ -19,4 +19,10 @@ public sealed class CodexFriendsDemo : CodexPageDemo
     }
 
     protected override void Begin() => FindAll(Chains[0].Icons, gifts: 0);
+
+    protected override void FindHalf()
+    {
+        FindAll(Chains.Take(6).SelectMany(chain => chain.Icons), gifts: 0);
+        FindAll(Chains[6].Icons.Take(7), gifts: 2);
+    }
 }

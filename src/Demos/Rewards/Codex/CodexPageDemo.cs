@@ -21,8 +21,7 @@ public abstract class CodexPageDemo : WindowDemo
     {
         Step("is half full", () =>
         {
-            foreach (CollectionObject chain in Chains.Take((Chains.Count + 1) / 2))
-                FindAll(chain.Icons.Take((chain.Icons.Count * 2 / 3) + (chain == Chains[0] ? 0 : 1)), gifts: 2);
+            FindHalf();
             Reopen();
             Assert.That(Stage.Find<CodexTab>(Tab).HasRedPoint);
         });
@@ -43,6 +42,12 @@ public abstract class CodexPageDemo : WindowDemo
 
     /// <summary>What is found before the first look.</summary>
     protected virtual void Begin() => FindAll(Chains[0].Icons.Take(1), gifts: 0);
+
+    protected virtual void FindHalf()
+    {
+        foreach (CollectionObject chain in Chains.Take((Chains.Count + 1) / 2))
+            FindAll(chain.Icons.Take((chain.Icons.Count / 2) + 1), gifts: 2);
+    }
 
     protected virtual void Find(string obid)
     {
@@ -76,9 +81,9 @@ public abstract class CodexPageDemo : WindowDemo
 
     private void Show()
     {
-        UICollectionLogic.Create();
+        UICollectionLogic.Create(isBuilding: true);
         Stage.Run(0.5f);
         Stage.Click(Tab);
-        Stage.Run(0.4f);
+        Stage.Run(0.6f);
     }
 }

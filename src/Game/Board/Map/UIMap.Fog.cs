@@ -53,6 +53,26 @@ public sealed partial class UIMap
         EventDefine.FOG_CLEARED.Send(areaId);
     }
 
+    /// <summary>The fog of an islet is gone, but nobody has opened it yet.</summary>
+    public bool IsEnclosedIslet(string areaId) =>
+        DataMap.Instance.IsClearArea(areaId) && MapManager.Instance.GetAreaById(areaId) is { } area && TilesOf(area.grassList).Any(tile => !tile.IsAvailable);
+
+    /// <summary>Opens the tiles of an islet that was bought or given, to which no path leads.</summary>
+    public void ClearInvalidTile(string areaId)
+    {
+        if (MapManager.Instance.GetAreaById(areaId) is not { } area)
+            return;
+        foreach (UIGrass tile in TilesOf(area.grassList))
+        {
+            DataMapFull.Instance.RemoveTileByGrassIndex(tile.GrassIndex);
+            tile.SetPurple(false);
+        }
+        if (area.centerTile is { } center && GetGrassByTile(center) is { } badge)
+            EffectPool.Instance.PlayEffect("effects_cloudUnlocking", badge.Transform.Position, duration: 3);
+        EventDefine.STORE_USER_DATA.Send(StorageType.FogCleared);
+        CalTileAvailable();
+    }
+
     /// <summary>The thin fog of an area breathes.</summary>
     public void PlayFogFade(string areaId)
     {

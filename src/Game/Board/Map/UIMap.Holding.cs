@@ -19,7 +19,8 @@ public sealed partial class UIMap
         if (_heldFor <= SecondsOfHolding)
             return;
         _heldFor = float.NegativeInfinity;
-        _longPanel = UITouchLongPanelLogic.Create(currentPiece);
+        if (currentPiece.IsPieceInCollection())
+            _longPanel = UITouchLongPanelLogic.Create(currentPiece);
     }
 
     private void CloseLongTouchPanel()

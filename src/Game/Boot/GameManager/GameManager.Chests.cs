@@ -1,5 +1,3 @@
-using CorvellGame;
-
 namespace Quillmere;
 
 /// <content>Rolls what lies in chests and packs: by name, in the order of rolling, and nothing for one without a row.</content>
@@ -59,8 +57,8 @@ public sealed partial class GameManager
         Pick(contents, resCount, GetResource);
         if (PieceManager.Instance.Island.NextCharacter is { } character)
         {
-            string weights = string.Join(',', PieceManager.Instance.GetCharacterLootWeightWithChest());
-            Pick(contents, charCount, () => Keepsakes.Of(character, Utils.ParserInt(RandomUtils.RandBound("1,2,3", weights, ','), 1)));
+            KeyValuePair<string, int>[] keepsakes = [.. ChestContents.KeepsakeChoices(character)];
+            Pick(contents, charCount, () => Draw(keepsakes));
         }
         return contents;
     }

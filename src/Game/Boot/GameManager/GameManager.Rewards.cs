@@ -28,6 +28,16 @@ public sealed partial class GameManager
             PlayCurrencyAnimate(currency, amount, place, changeType);
     }
 
+    /// <summary>Ingredients fly to the order button. The caller puts them into the larder.</summary>
+    /// <param name="startPos">The place on the screen, in the units of windows.</param>
+    /// <param name="amount">One icon flies for each.</param>
+    /// <param name="obid">The ingredient.</param>
+    public void PlayPlantAnimate(Vector2 startPos, int amount, string obid)
+    {
+        for (int i = 0; i < amount; i++)
+            AnimateManager.Instance.PlantAnimate(startPos + new Vector2(0, 30), obid);
+    }
+
     /// <summary>Puts the amount into the wallet; the caller shows it.</summary>
     public void RewardCurrency(Define.Currency c, int amount)
     {

@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine;
 using Engine.Assets;
 
 namespace Quillmere;
@@ -28,6 +29,8 @@ public sealed partial class GameManager
             if (pages.Length == 0)
                 return;
             _openUrlData = Json.Read<List<OpenUrlActiveClass>>(pages);
+            if (_openUrlData.RemoveAll(page => page is null || !App.IsWebAddress(page.url)) > 0)
+                Log.Warn("A survey is not offered, because its address begins neither with http nor with https.");
             if (_datauserInit)
                 OnOpenUrlActive();
         });
@@ -42,8 +45,8 @@ public sealed partial class GameManager
     /// <summary>Called when the player comes back to the game, perhaps from such a page.</summary>
     private static void RewardVisit()
     {
-        if (DataUser.Instance.GetOpenUrlActiveData() is { hasClicked: true, getReward: false, openUrlData: { } page } && UIManager.Instance.IsBuilt(ModuleEnum.UISurveySuccessLogic))
-            UIManager.Instance.OpenUI(ModuleEnum.UISurveySuccessLogic, page.rewards, 0);
+        if (DataUser.Instance.GetOpenUrlActiveData() is { hasClicked: true, getReward: false, openUrlData: { } page } && !UIManager.Instance.IsExistUI(ModuleEnum.UISurveySuccessLogic))
+            Windows.SurveySuccess(page.rewards, UISurveySuccessLogic.ForSurvey).Open();
     }
 
     /// <summary>Offers a page. If none fits, it is tried again with the next list of pages or the next arrival.</summary>
@@ -65,7 +68,7 @@ public sealed partial class GameManager
         // A visit is rewarded even if the page has closed or the player's level no longer fits.
         if (state is { hasClicked: true, getReward: false })
         {
-            Queue(ModuleEnum.UISurveySuccessLogic, UIArgs.Value(isHideUI: false), page.rewards, 0);
+            UISurveySuccessLogic.QueueFor(page);
             return true;
         }
         long now = Utils.GetTimeStamp();
@@ -105,17 +108,8 @@ public sealed partial class GameManager
 
     private static void ShowPage(OpenUrlActiveClass page)
     {
-        if (Queue(ModuleEnum.UISurveyLogic, UIArgs.defaultValue(), page))
-            DataUser.Instance.OnSetOpenUrlActiveTodayShow(false);
-    }
-
-    /// <returns>False if the window does not exist; the page is then offered again later.</returns>
-    private static bool Queue(ModuleEnum window, UIArgs options, params object?[] args)
-    {
-        if (!UIManager.Instance.IsBuilt(window))
-            return false;
-        if (!UIManager.Instance.IsExistUI(window))
-            UIManager.Instance.PushUI(window, options, args);
-        return true;
+        if (!UIManager.Instance.IsExistUI(ModuleEnum.UISurveyLogic))
+            Windows.Survey(page).Push();
+        DataUser.Instance.OnSetOpenUrlActiveTodayShow(false);
     }
 }

@@ -31,15 +31,22 @@ public static class Keepsakes
     /// <param name="island">Tells who comes next.</param>
     public static void Rewrite(OrderedDictionary<string, int> loots, ILootIsland island)
     {
+        Redirect(loots, island);
         if (island.NextCharacter is not { } friend)
-        {
-            Replace(loots, (keepsake, _) => CoinFor(keepsake.level));
             return;
-        }
-        Replace(loots, (keepsake, _) => Of(friend, keepsake.level));
         Replace(loots, (keepsake, added) =>
             LowestMissing(Of(friend, keepsake.level), other => island.IsCollected(other) || loots.ContainsKey(other) || added.ContainsKey(other)));
     }
+
+    /// <summary>The first half of <see cref="Rewrite"/>: keepsakes become the next friend's, or coins, and keep their level.</summary>
+    public static void Redirect(OrderedDictionary<string, int> loots, ILootIsland island) => Replace(
+        loots, (keepsake, _) => island.NextCharacter is { } friend ? Of(friend, keepsake.level) : CoinFor(keepsake.level));
+
+    /// <summary>The lower keepsakes that <see cref="Rewrite"/> may drop in place of this piece; none if it is no keepsake.</summary>
+    public static IEnumerable<string> MissingBelow(string obid, ILootIsland island) =>
+        PieceGrammar.GetPieceInfo(obid) is { pieceType: Define.PieceType.DECORATION } keepsake
+            ? Enumerable.Range(1, keepsake.level - 1).Select(level => Decoration.GetObid(keepsake.characterType, level)).Where(lower => !island.IsCollected(lower))
+            : [];
 
     /// <summary>Gives each keepsake another name and adds up what is the same then.</summary>
     /// <param name="loots">Changed at the end, so a name that is about to go still counts as taken.</param>

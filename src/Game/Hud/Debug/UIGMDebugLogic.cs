@@ -48,6 +48,9 @@ public sealed class UIGMDebugLogic : UIGMDebug
                 AudioManager.PlayMusic(Music.Current == DayMusic ? NightMusic : DayMusic);
                 m_swapMusicText.Text = Music.Current ?? "";
                 break;
+            case Buttons.CompasationBtn:
+                StorageManager.Instance.TestCompensationLogic();
+                break;
             case Buttons.timeBtn:
                 TimeManager.Instance.MoveOn(TimeSpan.FromHours(2));
                 break;
@@ -68,6 +71,6 @@ public sealed class UIGMDebugLogic : UIGMDebug
     {
         int ship = DataShip.Instance.UpdateShip(new OrderedDictionary<string, int>(gifts.Where(obid => PieceFactory.Create(obid) is not null).Distinct().Select(obid => KeyValuePair.Create(obid, 1))));
         if (DataShip.Instance.GetShipDataByIndex(ship) is not null)
-            UIShipLogic.Create(ship);
+            Windows.ShipReward(ship, UIShipRewardLogic.MainStore).Open();
     }
 }

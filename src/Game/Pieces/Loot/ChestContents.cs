@@ -33,21 +33,43 @@ public static partial class ChestContents
         };
     }
 
-    /// <summary>Everything that could lie in it now, each thing once.</summary>
+    /// <summary>Everything that could fall out of it now, each thing once, and the keepsakes together from the lowest up.</summary>
     public static IReadOnlyList<string> Possible(MergeObject giver)
     {
-        if (RowOf(giver) is not { } row)
-            return [];
-        PieceManager pieces = PieceManager.Instance;
-        IEnumerable<string> found = row.ProductionAmount.Max > 0 ? pieces.plantLootWeight.Keys : [];
-        if (row.ResourcesAmount.Max > 0)
-            found = found.Concat(pieces.resourceLootWeight.Keys);
-        if (row.CharactersAmount.Max > 0 && pieces.Island.NextCharacter is { } friend)
-            found = found.Concat(Enumerable.Range(1, HighestKeepsake).Select(level => Keepsakes.Of(friend, level)));
-        if (row.PieceAmount > 0)
-            found = found.Concat(Choices(giver, row).Select(choice => choice.Key));
-        return [.. found.Distinct()];
+        ILootIsland island = PieceManager.Instance.Island;
+        // What it holds may have been rolled for an earlier friend, level or castle.
+        var held = new OrderedDictionary<string, int>(giver.loots);
+        Keepsakes.Redirect(held, island);
+        List<string> found = [.. Groups(giver).SelectMany(group => group.Weights.Keys).Union(held.Keys)];
+        List<string> keepsakes = found.FindAll(IsKeepsake);
+        if (giver is Chest)
+            keepsakes = [.. keepsakes.Union(keepsakes.SelectMany(keepsake => Keepsakes.MissingBelow(keepsake, island)))];
+        return [.. found.TakeWhile(obid => !IsKeepsake(obid)).Union(keepsakes.OrderBy(keepsake => PieceGrammar.GetPieceInfo(keepsake).level)).Union(found)];
     }
+
+    /// <summary>The sorts of things that are drawn for it, in the order of drawing.</summary>
+    public static IEnumerable<ChestGroup> Groups(MergeObject giver)
+    {
+        if (RowOf(giver) is not { } row)
+            yield break;
+        PieceManager pieces = PieceManager.Instance;
+        if (row.ProductionAmount.Max > 0)
+            yield return Group(nameof(row.ProductionAmount), row.ProductionAmount, pieces.plantLootWeight);
+        if (row.ResourcesAmount.Max > 0)
+            yield return Group(nameof(row.ResourcesAmount), row.ResourcesAmount, pieces.resourceLootWeight);
+        if (row.CharactersAmount.Max > 0 && pieces.Island.NextCharacter is { } friend)
+            yield return Group(nameof(row.CharactersAmount), row.CharactersAmount, KeepsakeChoices(friend));
+        if (giver is Chest && row.PieceAmount > 0)
+        {
+            OrderedDictionary<string, int> weights = AddUp(Choices(giver, row));
+            Keepsakes.Redirect(weights, pieces.Island);
+            yield return new(nameof(row.PieceWeights), row.PieceAmount, row.PieceAmount, weights, row.PieceWeights.Sum(choice => choice.Weight));
+        }
+    }
+
+    /// <summary>A level that the table has no weight for has 0.</summary>
+    internal static IEnumerable<KeyValuePair<string, int>> KeepsakeChoices(Define.Character friend) => Enumerable.Range(1, HighestKeepsake)
+        .Select(level => KeyValuePair.Create(Keepsakes.Of(friend, level), PieceManager.Instance.GetCharacterLootWeightWithChest().ElementAtOrDefault(level - 1)));
 
     /// <summary>"Main3" is the third building of the chest's own letter, "Dynamic4" the fourth of the castle in hand.</summary>
     internal static IEnumerable<KeyValuePair<string, int>> Choices(MergeObject giver, ChestObject row)
@@ -71,13 +93,24 @@ public static partial class ChestContents
     private static Define.BuildingType CastleInHand() =>
         (Define.BuildingType)Math.Min((int)CollectionManager.Instance.GetNextCastleType(), (int)Define.BuildingType.M);
 
+    private static ChestGroup Group(string id, MinMaxObject amount, IEnumerable<KeyValuePair<string, int>> choices)
+    {
+        OrderedDictionary<string, int> weights = AddUp(choices);
+        return new(id, amount.Min, amount.Max, weights, weights.Values.Sum());
+    }
+
+    private static OrderedDictionary<string, int> AddUp(IEnumerable<KeyValuePair<string, int>> choices) =>
+        new(choices.AggregateBy(choice => choice.Key, 0, (sum, choice) => sum + choice.Value));
+
+    private static bool IsKeepsake(string obid) => PieceGrammar.GetPieceTypeByKey(obid) == Define.PieceType.DECORATION;
+
     private static Kind KindOf(string obid)
     {
         if (PieceManager.Instance.plantLootWeight.ContainsKey(obid))
             return Kind.Seed;
         if (PieceManager.Instance.resourceLootWeight.ContainsKey(obid))
             return Kind.Ingredient;
-        return PieceGrammar.GetPieceTypeByKey(obid) == Define.PieceType.DECORATION ? Kind.Keepsake : Kind.Other;
+        return IsKeepsake(obid) ? Kind.Keepsake : Kind.Other;
     }
 
     [GeneratedRegex("[^0-9]")]

@@ -198,8 +198,11 @@ public partial class UIPiece : Component
     /// <summary>The player can use it: the collection and the quests hear of it.</summary>
     public virtual void ActualUnlockPiece()
     {
-        if (data.IsAvailable)
-            EventDefine.ACTUAL_UNLOCK_PIECE.Send(data);
+        if (!data.IsAvailable)
+            return;
+        // Before the event, because the codex notes the piece when it hears that.
+        FlyToCollection();
+        EventDefine.ACTUAL_UNLOCK_PIECE.Send(data);
     }
 
     /// <summary>The player taps it.</summary>

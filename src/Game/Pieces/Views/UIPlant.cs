@@ -275,6 +275,7 @@ public sealed partial class UIPlant : UIPiece
         Plant plant = Plant;
         EffectPool.Instance.PlayEffect("effects_harvestglow", Transform.Position);
         AudioManager.PlaySound("harvest");
+        GameManager.Instance.PlayPlantAnimate(UIControl.GameToUiPosition(FootPlace), 1, plant.obid);
         FastRemoveClickAnimate();
         DataUser.Instance.UpdateOrderPrices(plant.obid, 1);
         EventDefine.COLLECTION_REWARDED.Send(plant);

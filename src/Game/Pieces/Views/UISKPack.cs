@@ -14,7 +14,11 @@ public sealed class UISKPack : UIContainer
 
     public void OpenSK()
     {
-        if (AttachGrass is { Locked: false } && Spill(CreatePieceSource.Normal))
+        if (AttachGrass is not { Locked: false })
+            return;
+        // The friend for whom it was rolled may have come home since.
+        Keepsakes.Redirect(data.loots, PieceManager.Instance.Island);
+        if (Spill(CreatePieceSource.Normal))
             RemoveClickAnimate();
     }
 

@@ -26,7 +26,7 @@ public sealed class UIChestsLogic : UIChests
         if (_data is null)
             return;
         m_ChestIcon.Sprite = SpritesManager.Instance.GetSpriteById(_data.obid);
-        m_Items.Show(ChestContents.Possible(_data), (row, obid) => row.Show(obid));
+        m_Items.Show(ChestContents.Possible(_data));
     }
 
     protected override void OnClick(string name)

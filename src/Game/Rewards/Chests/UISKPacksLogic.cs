@@ -23,7 +23,7 @@ public sealed class UISKPacksLogic : UISKPacks
     {
         if (_data is not null)
             m_ChestIcon.Sprite = SpritesManager.Instance.GetSpriteById(_data.obid);
-        m_Items.Show(CalCanObjects(), (row, obid) => row.Show(obid));
+        m_Items.Show(CalCanObjects());
     }
 
     protected override void OnClick(string name)

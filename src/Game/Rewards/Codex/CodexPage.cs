@@ -20,7 +20,10 @@ public sealed partial class CodexPage : UIPart
     private float _glidedTo;
 
     /// <summary>The parent of the rows.</summary>
-    public Transform Rows => m_Content.Transform;
+    public Transform Rows => m_Content;
+
+    /// <summary>Its rows are half as wide as the book and stand side by side.</summary>
+    public bool HasPairs => m_Content.Host.Get<GridLayout>() != null;
 
     /// <summary>False hides it while it is being built, without taking it out of the layout.</summary>
     public bool IsSeen
@@ -32,11 +35,11 @@ public sealed partial class CodexPage : UIPart
     /// <summary>How far it is scrolled down.</summary>
     private float Offset
     {
-        get => m_Content.RectTransform.AnchoredPosition.Y;
-        set => m_Content.RectTransform.AnchoredPosition = new Vector2(0, value);
+        get => m_Content.AnchoredPosition.Y;
+        set => m_Content.AnchoredPosition = new Vector2(0, value);
     }
 
-    private float Room => Math.Max(0, m_Content.RectTransform.Size.Y - m_ScrollView.RectTransform.Size.Y);
+    private float Room => Math.Max(0, m_Content.Size.Y - m_ScrollView.RectTransform.Size.Y);
 
     /// <summary>Gets ready for new rows, at the top.</summary>
     public void Begin(bool showsEmptyTip)
@@ -91,6 +94,9 @@ public sealed partial class CodexPage : UIPart
     });
 
     /// <summary>Brings a row to the top, or as near to it as the end of the page allows.</summary>
-    private float OffsetOf(int row) =>
-        Math.Min(Room, Rows.Children.Take(row).OfType<RectTransform>().Sum(above => above.Size.Y + m_Content.Spacing));
+    private float OffsetOf(int row)
+    {
+        float[] tops = [.. Rows.Children.Take(row + 1).OfType<RectTransform>().Select(each => each.BoundsIn(Rows).Top)];
+        return Math.Min(Room, tops[0] - tops[^1]);
+    }
 }

@@ -27,7 +27,7 @@ public sealed partial class CodexSlot : UIPart
             if (PieceManager.Instance.GetPieceById(obid) is { } piece)
                 yield return (index, piece);
             else
-                Utils.DebugLog(EventDefine.DebugType.DATA_ERROR, $"物品 obid={obid} 不存在");
+                Log.Warn($"物品 obid={obid} 不存在");
         }
     }
 

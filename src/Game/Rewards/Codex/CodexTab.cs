@@ -22,5 +22,7 @@ public sealed partial class CodexTab : UIPart
     {
         m_Background.Enabled = !isOpen;
         m_Image.Color = isOpen ? Selected : UnSelected;
+        if (m_Image.Sprite is { } picture)
+            IconsManager.Instance.GetIconObject(picture.Name)?.Place(m_Image);
     }
 }

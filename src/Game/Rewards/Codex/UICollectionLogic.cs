@@ -69,6 +69,8 @@ public sealed class UICollectionLogic : UICollection
 
         Tab first = _tabs.Find(tab => IsBuiding && tab.Page == m_Building) ?? _tabs[0];
         m_Heading.Text = first.Title;
+        // The pools are filled now, so that no frame of a page has to.
+        _ = (Rows, Items, Cards, Keepsakes);
         // Making the window and building a page are too much for one frame.
         AddTimer(SecondsUntilFirstPage, _ =>
         {
@@ -151,7 +153,7 @@ public sealed class UICollectionLogic : UICollection
             if (page == m_Chracter)
                 AddCard(chains, i);
             else
-                Rows.Take(page.Rows, chains[i].Id).Show(chains[i], tab.Kind, tab.Records, Items);
+                Rows.Take(page.Rows, chains[i].Id).Show(chains[i], tab.Kind, tab.Records, Items, isNarrow: page.HasPairs);
             if (page == m_Building || (page == m_Chracter && i + 1 >= CardsInFirstFrame))
                 yield return Wait.Frame;
         }

@@ -14,6 +14,7 @@ public sealed class AnimateManager : Singleton<AnimateManager>
 {
     private const int Icons = 6;
     private const float SecondFlightWaits = 0.16f;
+    private const float AboveButton = 35;
 
     private readonly Queue<CurrencyAnimateObject> _currencyQueue = new();
     private readonly List<CurrencyAnimateObject> _animateQueue = [];
@@ -70,23 +71,18 @@ public sealed class AnimateManager : Singleton<AnimateManager>
         }
     }
 
-    /// <summary>A piece flies to a button of the main screen.</summary>
+    /// <summary>An ingredient flies to the order button.</summary>
     /// <param name="startPos">The place on the screen, in the units of windows.</param>
     /// <param name="obid">The piece.</param>
-    /// <param name="target">The button.</param>
     /// <param name="onComplete">Runs when it is there.</param>
-    public void PlantAnimate(Vector2 startPos, string obid, Component target, Action? onComplete = null)
-    {
-        SceneObject icon = Show(SpritesManager.Instance.GetSpriteById(obid), startPos);
-        Vector2 end = Center(target);
-        Vector2 away = startPos == end ? Vector2.UnitY : Vector2.Normalize(startPos - end);
-        icon.Transform.PathTo([startPos + (away * _tuning.Rebound), Vector2.Zero, end], _tuning.ThingSeconds, curved: true).Ease(Eases.InOutSine).Done(() =>
-        {
-            Arrive(icon, target, "FoodFly");
-            onComplete?.Invoke();
-        });
-        icon.Transform.ScaleTo(1, _tuning.ThingSeconds / 2).Then(icon.Transform.ScaleTo(_tuning.MinScale, _tuning.ThingSeconds / 2));
-    }
+    public void PlantAnimate(Vector2 startPos, string obid, Action? onComplete = null) =>
+        FlyToButton(startPos, obid, static screen => screen.OrderButton, _tuning.ThingSeconds, secondsEarly: 0, onComplete);
+
+    /// <summary>A piece that was found for the first time flies to the codex button.</summary>
+    /// <param name="index">Of several the first has 1, and each takes a little longer.</param>
+    /// <inheritdoc cref="PlantAnimate"/>
+    public void CollectionAnimate(Vector2 startPos, string obid, Action? onComplete = null, int index = 1) =>
+        FlyToButton(startPos, obid, static screen => screen.CollectionButton, _tuning.ThingSeconds + (0.1f * index), secondsEarly: 0.1f, onComplete);
 
     /// <summary>A worker hops off the ground and flies to its counter.</summary>
     /// <param name="startPos">The place on the screen, in the units of windows.</param>
@@ -163,6 +159,7 @@ public sealed class AnimateManager : Singleton<AnimateManager>
         Define.Currency.COIN => ("img_coin", "CoinFly"),
         Define.Currency.CRYSTAL => ("img_diamond", "DiamondFly"),
         Define.Currency.ENERGY => ("img_energy", "HeartFly"),
+        Define.Currency.EVENTENERGY => ("img_energy_event", "HeartFly"),
         Define.Currency.MANA => ("img_potion", "EnergyFly"),
         _ => ("img_level_star", "get_xp"),
     };
@@ -175,6 +172,35 @@ public sealed class AnimateManager : Singleton<AnimateManager>
     }
 
     private static Vector2 Center(Component target) => target.RectTransform.BoundsIn(FlyLayer).Center;
+
+    /// <summary>Swings back, crosses the middle of the screen and drops into a button, so many seconds before its path would end.</summary>
+    private void FlyToButton(Vector2 startPos, string obid, Func<UIFrameLogic, (Component Panel, Component Icon)> buttonOf, float seconds, float secondsEarly, Action? onComplete)
+    {
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (screen == null)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        (Component panel, Component picture) = buttonOf(screen);
+        SceneObject icon = Show(SpritesManager.Instance.GetSpriteById(obid), startPos);
+        Transform place = icon.Transform;
+        place.SetScale(_tuning.ThingStartScale);
+        Vector2 end = Center(panel) + new Vector2(0, AboveButton);
+        Vector2 away = startPos == end ? Vector2.UnitY : Vector2.Normalize(startPos - end);
+        float growing = seconds * _tuning.ThingGrowingShare;
+        Tween flight = place.PathTo([startPos + (away * _tuning.Rebound), Vector2.Zero, end], seconds, curved: true).Ease(Eases.InOutSine)
+            .With(place.ScaleTo(_tuning.ThingMaxScale, growing).Then(place.ScaleTo(_tuning.MinScale, seconds - growing)));
+        Tween.Pause(icon, seconds - secondsEarly).Done(() =>
+        {
+            flight.Stop();
+            if (picture != null)
+                picture.Transform.ScaleTo(1.12f, 0.3f).Ease(Eases.OutSine).Then(picture.Transform.ScaleTo(1, 0.3f).Ease(Eases.InSine));
+            CurrencyPool.PushObject(icon);
+            onComplete?.Invoke();
+            AudioManager.PlaySound("FoodFly");
+        });
+    }
 
     private void StartPlay(CurrencyAnimateObject flight)
     {

@@ -23,6 +23,13 @@ public sealed record FlightTuning
     /// <summary>A piece that flies to a button takes so long.</summary>
     public float ThingSeconds { get; init; }
 
+    public float ThingStartScale { get; init; }
+
+    public float ThingMaxScale { get; init; }
+
+    /// <summary>For this part of its flight it grows, from 0 to 1. Then it shrinks to <see cref="MinScale"/>.</summary>
+    public float ThingGrowingShare { get; init; }
+
     /// <summary>So far it swings back first.</summary>
     public float Rebound { get; init; }
 }

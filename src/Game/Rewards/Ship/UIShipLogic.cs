@@ -20,6 +20,20 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
     private Vector2 _offset;
     private bool _isLeaving;
 
+    /// <summary>The main island is shown, so a ship can lie there.</summary>
+    public static bool CanMoor => UIMap.Current != null && GameManager.Instance.currentLandName == GameManager.MainLand;
+
+    /// <summary>Puts a stored ship onto the board, unless it lies there. A board that is not shown sets up its ships at its entry.</summary>
+    public static void Moor(int shipIndex)
+    {
+        if (CanMoor && !UIControl.Shown.uiGameCanvas.Host.GetAll<UIShipLogic>(inactive: true).Exists(ship => ship._shipIndex == shipIndex))
+            Create(shipIndex);
+    }
+
+    /// <summary>The first kinds of its pieces: as many as a ship shows.</summary>
+    public static IEnumerable<ShownReward> GoodsOf(ShipData ship) =>
+        ship.loots.Take(MostIcons).Select(loot => new ShownReward(SpritesManager.Instance.GetSpriteById(loot.Key), loot.Value));
+
     /// <param name="shipIndex">Its number in <see cref="DataShip"/>.</param>
     public static UIShipLogic Create(int shipIndex)
     {
@@ -59,7 +73,7 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
         if (ship is { x: 0, y: 0, z: 0 })
             DataShip.Instance.UpdateShipPosition(_shipIndex, Camera.Main.Transform.Position);
         Transform.Position = new Vector2(ship.x, ship.y);
-        m_RewardList.Show(ship.loots.Keys.Take(MostIcons).Select(obid => new ShownReward(SpritesManager.Instance.GetSpriteById(obid))));
+        m_RewardList.Show(GoodsOf(ship).Select(good => good with { Amount = 1 }));
     }
 
     protected override void OnClick(string name) => Unload();

@@ -21,6 +21,9 @@ public sealed class CompensationObject
     /// <summary>Names the text that goes with it.</summary>
     public string ShowText { get; set; } = "";
 
+    /// <summary>The items as a list of rewards. The file may say null for any of them.</summary>
+    internal IEnumerable<KeyValuePair<string, int>> Rewards() => (items ?? []).OfType<ItemObject>().Select(item => KeyValuePair.Create(item.id, item.num));
+
     internal bool IsFor(string deviceId) => UserIDGroup is { } group && (group.Contains("ALL") || group.Contains(deviceId));
 
     /// <summary>Accepts a number too, because the list is written by hand.</summary>

@@ -37,6 +37,10 @@ public sealed partial class StorageManager
         RestartAfter(static () => File.Delete(SaveCopy.ArrivingPath));
     }
 
+    /// <summary>For the debug panel: offers a sample, which can be claimed once like any other.</summary>
+    public void TestCompensationLogic() => QueueUnclaimed(Json.Read<List<CompensationObject>>(
+        """[{"UniqueID":829,"CreateDate":20220628,"items":[{"id":"energy","num":999999},{"id":"crystal","num":9999999}]}]"""));
+
     private static T? Parse<T>(string text)
         where T : class
     {
@@ -87,11 +91,15 @@ public sealed partial class StorageManager
     /// <summary>Shows the compensations that the player has not received yet. On an event island they wait for the next start.</summary>
     private void Offer(IEnumerable<CompensationObject> parcels)
     {
-        if (GameManager.Instance.currentLandName != "Main" || !UIManager.Instance.IsBuilt(ModuleEnum.UICompensationLogic))
-            return;
+        if (GameManager.Instance.currentLandName == GameManager.MainLand)
+            QueueUnclaimed(parcels);
+    }
+
+    private void QueueUnclaimed(IEnumerable<CompensationObject> parcels)
+    {
         List<CompensationObject> fresh = [.. parcels.Where(parcel => !DataCompensation.Instance.IsExist(parcel.UniqueID) && _queuedParcels.Add(parcel.UniqueID))];
         if (fresh.Count > 0)
-            UIManager.Instance.PushUI(ModuleEnum.UICompensationLogic, UIArgs.Value(isHideUI: false, priority: 1, delay: SecondsBeforeParcel), fresh);
+            Windows.Compensation(fresh).Push(isHideUI: false, priority: 1, delay: SecondsBeforeParcel);
     }
 
     private void AnswerRequest(ForceUserUploadObject? request, string deviceId)

@@ -4,7 +4,7 @@ namespace Quillmere;
 
 /// <content>
 /// The wallet. Each change is complete and saved before it is announced. Amounts above 0 come in, those below go out.
-/// Spending more than there is leaves 0, so callers check first.
+/// Spending more than there is leaves 0, so callers check first. Sums stop at the largest number.
 /// </content>
 public sealed partial class DataUser
 {
@@ -19,7 +19,7 @@ public sealed partial class DataUser
     public void UpdateCoin(int num, bool onlyData, Define.CurrencyChangeType changeType, object? extrasParam = null, string pieceId = "")
     {
         DataUserSave save = dataUserSave;
-        save.coin = Math.Max(0, save.coin + num);
+        save.coin = Math.Max(0, Utils.CappedSum(save.coin, num));
         bool isMuch = false;
         if (num <= 0)
         {
@@ -43,7 +43,7 @@ public sealed partial class DataUser
     public void UpdateCrystal(int num, bool onlyData, Define.CurrencyChangeType changeType, object? extrasParam = null, string pieceId = "")
     {
         DataUserSave save = dataUserSave;
-        save.crystal = Math.Max(0, save.crystal + num);
+        save.crystal = Math.Max(0, Utils.CappedSum(save.crystal, num));
         bool isMuch = false;
         if (num <= 0)
         {
@@ -69,7 +69,7 @@ public sealed partial class DataUser
     {
         _ = extrasParam;
         DataUserSave save = dataUserSave;
-        save.curEnergy = Math.Max(0, save.curEnergy + num);
+        save.curEnergy = Math.Max(0, Utils.CappedSum(save.curEnergy, num));
         bool isMuch = false;
         if (num < 0)
         {
@@ -97,7 +97,7 @@ public sealed partial class DataUser
             Tell(() => EventDefine.EXP_UPDATED.Send(num));
             return;
         }
-        Change(save => save.exp = Math.Max(0, save.exp + num));
+        Change(save => save.exp = Math.Max(0, Utils.CappedSum(save.exp, num)));
         if (!onlyData)
             Tell(() => EventDefine.EXP_UPDATED.Send(num));
         TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_EXP, dataUserSave.exp);
@@ -108,7 +108,7 @@ public sealed partial class DataUser
     /// <inheritdoc cref="UpdateCoin"/>
     public void UpdateMana(int num, bool onlyData)
     {
-        Change(save => save.mana = Math.Max(0, save.mana + num));
+        Change(save => save.mana = Math.Max(0, Utils.CappedSum(save.mana, num)));
         if (!onlyData)
             Tell(() => EventDefine.MANA_UPDATED.Send(dataUserSave.mana));
     }

@@ -28,20 +28,20 @@ public sealed class DataUserSave
     [Owned]
     public int rewardedLevel { get; set; } = 1;
 
-    [Owned]
+    [Owned(int.MaxValue)]
     public int mana { get; set; }
 
-    [Owned]
+    [Owned(int.MaxValue)]
     public int crystal { get; set; }
 
-    [Owned]
+    [Owned(int.MaxValue)]
     public int coin { get; set; }
 
     /// <summary>How much energy comes back by itself.</summary>
     [Owned]
     public int energy { get; set; } = 78;
 
-    [Owned]
+    [Owned(int.MaxValue)]
     public int curEnergy { get; set; }
 
     [Owned(most: 100)]

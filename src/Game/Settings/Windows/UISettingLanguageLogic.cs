@@ -28,6 +28,8 @@ public sealed class UISettingLanguageLogic : UISettingLanguage
         foreach ((Button button, string language) in Choices)
         {
             SetImageIcon(button, language == Texts.Language ? "btn_blue_long1" : "btn_green_long1");
+            if (language == Texts.Language)
+                m_Tick.Transform.SetParent(button.Transform, keepPlace: false);
             AddButtonClick(button, () => Choose(language));
         }
     }

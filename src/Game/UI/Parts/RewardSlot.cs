@@ -5,7 +5,7 @@ using Engine.Drawing;
 
 namespace Quillmere;
 
-/// <summary>A reward as it is shown: its picture and how many. An amount of 1 is not written.</summary>
+/// <summary>A reward as it is shown: its picture and how many. Most slots do not write an amount of 1.</summary>
 public readonly record struct ShownReward(Sprite? Picture, int Amount = 1)
 {
     public static ShownReward Of(Define.Currency currency, int amount) => new(CurrencyIcons.Of(currency), amount);
@@ -21,9 +21,12 @@ public sealed class RewardSlot : Component
     /// <summary>Stands before the amount.</summary>
     public string Prefix { get; set; } = "×";
 
+    /// <summary>An amount of 1 is written too.</summary>
+    public bool ShowsOne { get; set; }
+
     public void Show(ShownReward reward)
     {
         Icon.Sprite = reward.Picture;
-        Amount.Text = reward.Amount > 1 ? $"{Prefix}{reward.Amount}" : "";
+        Amount.Text = reward.Amount > 1 || ShowsOne ? $"{Prefix}{reward.Amount}" : "";
     }
 }

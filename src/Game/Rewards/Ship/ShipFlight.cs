@@ -1,0 +1,46 @@
+using System.Numerics;
+using Engine;
+using Engine.Motion;
+using Engine.UI;
+
+namespace Quillmere;
+
+/// <summary>The picture of a ship that flies to the travel button: its goods wait on the main island. It outlives its window.</summary>
+public sealed class ShipFlight : Component
+{
+    private const float Seconds = 1;
+
+    public required RewardList Goods { get; init; }
+
+    public required Animator Hull { get; init; }
+
+    /// <summary>Shows where a stored ship of the main island goes: onto the board if that is shown, or else to the travel button.</summary>
+    /// <param name="ship">It stays in its store.</param>
+    /// <param name="from">A place in the windows.</param>
+    public static void Deliver(ShipData ship, Vector2 from)
+    {
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (UIShipLogic.CanMoor)
+            UIShipLogic.Moor(ship.shipIndex);
+        else if (screen != null)
+            Templates.Make("Prefabs/UI/ShipFlight", LayerManager.Instance.GetLayer(CoreUILayer.Guide)).Require<ShipFlight>().Fly(ship, from, screen.m_TravelBtn);
+    }
+
+    private void Fly(ShipData ship, Vector2 from, Component button)
+    {
+        Vector2 end = button.RectTransform.BoundsIn(LayerManager.Instance.GetTransformLayer(CoreUILayer.Guide)).Center + new Vector2(50, -50);
+        Transform.Position = from;
+        Goods.Show(UIShipLogic.GoodsOf(ship));
+        Hull.Play("shop_getnews", () =>
+        {
+            Hull.Play("effects_shipEff_close");
+            Transform.ScaleTo(0.4f, Seconds);
+            Transform.PathTo([from + new Vector2(-100, 100), Vector2.Zero, end], Seconds, curved: true).Ease(Eases.InOutSine).Done(() =>
+            {
+                if (button != null)
+                    button.Transform.PunchScale(0.12f, 0.3f);
+                Host.Destroy();
+            });
+        });
+    }
+}

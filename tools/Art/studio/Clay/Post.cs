@@ -1,0 +1,68 @@
+using static Quillmere.Art.Parts;
+using static Quillmere.Art.Solid;
+using V = System.Numerics.Vector3;
+
+namespace Quillmere.Art;
+
+static partial class Sculptures
+{
+    const uint Wax = 0xe8355c;
+
+    static void Post()
+    {
+        _makers["parcel"] = _ => Presented(Parcel());
+        _makers["questionnaire"] = _ => Quill(Facing(Questionnaire()), At(.20f, .02f, -.02f), .74f, .36f);
+    }
+
+    /// <summary>Brown paper, string with a bow, and a wax seal.</summary>
+    static Sculpture Parcel()
+    {
+        const uint cord = 0xfff4dc;
+        const float x = .31f, y = .38f, z = .23f, thick = .014f;
+        var s = new Sculpture().Add(Box(At(0, y / 2, 0), At(x, y / 2, z), .035f), Rise(0xdf9c58, 0xf4c484, 0, y), .15f);
+        V[][] rounds =
+        [
+            [At(0, .01f, z), At(0, y - .02f, z), At(0, y, z - .02f), At(0, y, .02f - z), At(0, y - .02f, -z)],
+            [At(x, .01f, 0), At(x, y - .02f, 0), At(x - .02f, y, 0), At(.02f - x, y, 0), At(-x, y - .02f, 0)],
+        ];
+        foreach (V[] round in rounds)
+        foreach (var (from, to) in round.Zip(round.Skip(1)))
+            s.Add(Rod(from, to, thick), cord, .2f);
+        foreach (float side in new[] { -1f, 1f })
+        {
+            V knot = At(0, y + .015f, 0);
+            s.Add(Ring(knot + At(side * .085f, 0, 0), .068f, thick).Turn(knot, .9f, 0, side * .5f), cord, .2f)
+                .Add(Rod(knot, At(side * .15f, y + .008f, .16f), thick), cord, .2f);
+        }
+        V seal = At(0, .19f, z + .018f);
+        for (int i = 0; i < 9; i++)
+            s.Add(Egg(seal + At(MathF.Cos(i * .7f), MathF.Sin(i * .7f), 0) * .078f, At(.036f, .036f, .020f)), Wax, .5f);
+        return s.Add(Ball(At(0, y + .022f, 0), .028f), cord, .2f)
+            .Add(Disc(seal, .088f, .016f, .012f), Darker(Wax, .12f), .5f)
+            .Add(Star(seal + At(0, 0, .016f), .060f, .012f, .008f), Gold, .6f)
+            .Add(Box(At(-.195f, .275f, z), At(.055f, .060f, .006f), .005f), 0xfffaee, .1f)
+            .Add(Box(At(-.195f, .275f, z + .004f), At(.040f, .045f, .006f), .005f), 0x3797ee, .2f);
+    }
+
+    /// <summary>A sheet with three boxes, of which two are ticked. It leans back, so that the player sees all of it.</summary>
+    static Sculpture Questionnaire()
+    {
+        static Solid Lean(Solid solid) => solid.Turn(V.Zero, -.42f, 0, .07f).Move(At(-.06f, 0, 0));
+        var s = new Sculpture()
+            .Add(Lean(Box(At(0, .33f, 0), At(.25f, .33f, .008f), .007f)), 0xfffaee, .1f, .25f)
+            .Add(Lean(Rod(At(-.25f, .66f, .022f), At(.25f, .66f, .022f), .036f)), 0xffeccb, .1f, .15f)
+            .Add(Lean(Rod(At(-.13f, .555f, .008f), At(.13f, .555f, .008f), .016f)), Wax, .2f);
+        for (int line = 0; line < 3; line++)
+        {
+            float y = .43f - line * .145f;
+            s.Add(Lean(Box(At(-.15f, y, .008f), At(.045f, .045f, .008f), .008f)), 0xf0cf9c, .1f)
+                .Add(Lean(Rod(At(-.05f, y + .02f, .006f), At(.18f, y + .02f, .006f), .010f)), 0xb98a66, .1f)
+                .Add(Lean(Rod(At(-.05f, y - .025f, .006f), At(.09f, y - .025f, .006f), .010f)), 0xb98a66, .1f);
+            if (line == 2)
+                continue;
+            V low = At(-.155f, y - .022f, .024f);
+            s.Add(Lean(Rod(low + At(-.032f, .034f, 0), low, .014f)), 0x55bc32, .4f).Add(Lean(Rod(low, low + At(.060f, .078f, 0), .014f)), 0x55bc32, .4f);
+        }
+        return s;
+    }
+}
