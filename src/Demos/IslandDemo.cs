@@ -14,11 +14,17 @@ public abstract class IslandDemo : WindowDemo
     /// <summary>Quests appear and their windows come, as for a player.</summary>
     protected virtual bool HasStory => false;
 
+    /// <summary>Days and weeks bring their tasks, as for a player.</summary>
+    protected virtual bool HasTasks => false;
+
+    /// <summary>The <see cref="Stage.Extras"/> of a game with or without each of these.</summary>
+    public static string[] ExtrasOf(bool story, bool tasks) => [.. story ? new[] { StoryManager.Extra } : [], .. tasks ? new[] { QuestDailyManager.Extra } : []];
+
     protected sealed override void Arrive()
     {
         if (UIMap.Current != null)
             return;
-        Stage.Extras = HasStory ? [StoryManager.Extra] : [];
+        Stage.Extras = ExtrasOf(HasStory, HasTasks);
         Init.Start();
         for (int frames = 0; frames < LongestStart && !GameManager.Instance.enterGame; frames++)
             Stage.Frame();

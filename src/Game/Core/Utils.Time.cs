@@ -53,8 +53,10 @@ public static partial class Utils
     }
 
     /// <summary>Week 1 is the one with 1 January; weeks begin on Monday.</summary>
-    public static int GetWeekOfYear() =>
-        CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(Now(), CalendarWeekRule.FirstDay, DayOfWeek.Monday);
+    public static int GetWeekOfYear() => WeekOf(Now());
+
+    /// <summary>The <see cref="GetWeekOfYear">number</see> that this week had on its Monday, so that New Year's Day begins no new one.</summary>
+    public static int GetWeekOfMonday() => WeekOf(GetDateTimeWeekFirstDayMon().AddDays(-DaysOfWeek));
 
     /// <summary>"25:01:01", or "59:59" below an hour.</summary>
     public static string GetTimeText(int diTime) =>
@@ -87,6 +89,8 @@ public static partial class Utils
         int hours = time % Day / Hour;
         return hours > 0 ? Text($"{hours}") : "";
     }
+
+    private static int WeekOf(DateTime date) => CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(date, CalendarWeekRule.FirstDay, DayOfWeek.Monday);
 
     private static DateTime Now() => TimeStampToDateTime(GetTimeStamp());
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Testing;
 using Quillmere;
+using Quillmere.Demos;
 
 namespace Game.Tests.Board;
 
@@ -10,9 +11,10 @@ internal sealed class BoardStage : IDisposable
 {
     /// <param name="seed">All chance of the game comes from it.</param>
     /// <param name="story">Quests appear and their windows come, as for a player.</param>
-    public BoardStage(int seed = 1, bool story = false)
+    /// <param name="tasks">Days and weeks bring their tasks, as for a player.</param>
+    public BoardStage(int seed = 1, bool story = false, bool tasks = false)
     {
-        Stage = new Stage(seed: seed) { Extras = story ? [StoryManager.Extra] : [] };
+        Stage = new Stage(seed: seed) { Extras = IslandDemo.ExtrasOf(story, tasks) };
         Arrive();
     }
 

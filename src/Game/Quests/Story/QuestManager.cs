@@ -5,7 +5,7 @@ using static CorvellGame.Define;
 namespace Quillmere;
 
 /// <summary>Knows every quest and what lets it appear. How far the player is with them stands in <see cref="DataQuest"/>.</summary>
-public sealed class QuestManager : Singleton<QuestManager>
+public sealed partial class QuestManager : Singleton<QuestManager>
 {
     /// <summary>Pays for the whole list of a day, in pieces.</summary>
     public const string DailyClearAll = "Daily_ClearAll";

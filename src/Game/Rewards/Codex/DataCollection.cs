@@ -64,6 +64,8 @@ public sealed class DataCollection : Singleton<DataCollection>, ICodexRecords
 
     public Collection? GetDecorationById(string obid) => Find(_save.decoration, obid);
 
+    public Collection? GetCastleById(string obid) => Find(_save.castle, obid);
+
     public Collection? GetCharacterById(string obid) => Find(_save.character, obid);
 
     /// <summary>In the order in which they came home.</summary>

@@ -10,7 +10,7 @@ public sealed partial class DataUser
     /// <summary>Everything that begins anew each day, in this order.</summary>
     private Step[] StepsOfNewDay =>
     [
-        Step.Later("DataQuestDaily.ResetNewQuest", "daily quests"),
+        Step.Do("DataQuestDaily.ResetNewQuest", () => DataQuestDaily.Instance.ResetNewQuest()),
         Step.Do("DataUser.ClearBigEnergyPackCount", ClearBigEnergyPackCount),
         Step.Later("DataShop.ClearEnergyActivity", "shop"),
         Step.Later("DataRush.ResetDay", "live events"),
@@ -85,9 +85,14 @@ public sealed partial class DataUser
 
     private static void WatchWeek()
     {
-        int week = Utils.GetWeekOfYear();
-        if (DataQuestWeekly.Instance.GetWeekOfYear() != week)
-            DataQuestWeekly.Instance.StartWeek(week);
+        if (DataQuestWeekly.Instance.GetWeekOfYear() != Utils.GetWeekOfMonday())
+            ResetWeek();
+    }
+
+    private static void ResetWeek()
+    {
+        DataQuestWeekly.Instance.SetWeekOfYear(Utils.GetWeekOfMonday());
+        DataQuestWeekly.Instance.ResetNewQuest();
     }
 
     private void ClearDay()

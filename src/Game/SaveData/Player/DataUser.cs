@@ -206,7 +206,7 @@ public sealed partial class DataUser : Singleton<DataUser>
         save.isFirstDay = true;
         Step.Later("DataShop.ClearStock", "shop").Run("new player");
         ResetData();
-        DataQuestWeekly.Instance.StartWeek(Utils.GetWeekOfYear());
+        ResetWeek();
     }
 
     private void Change(Action<DataUserSave> change)

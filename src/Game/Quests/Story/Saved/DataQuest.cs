@@ -144,6 +144,17 @@ public sealed class DataQuest : Singleton<DataQuest>
     /// <summary>On a new day both slots begin their turn anew.</summary>
     public void ResetData() => Change(save => save.RecurringQuest1Index = save.RecurringQuest2Index = 0);
 
+    /// <summary>Notes that a loaded record is dropped.</summary>
+    internal static void NoteUnknown(string questId, int status)
+    {
+        string line = $"This game does not know the quest \"{questId}\". It is dropped.";
+        // Only a claimable quest owes the player something.
+        if (status == QuestStatus.Claimable)
+            GameSaveData.Instance.NoteLoss(line);
+        else
+            Log.Warn(line);
+    }
+
     private static bool IsRecurring(string questId) => QuestManager.Instance.GetQuest(questId)?.questType is QuestType.RECURRING;
 
     /// <returns>False: the record has to go.</returns>
@@ -151,12 +162,7 @@ public sealed class DataQuest : Singleton<DataQuest>
     {
         if (Obsolete.Contains(record.questId) || QuestManager.Instance.GetQuest(record.questId) is not { questType: QuestType.STORY or QuestType.RECURRING } quest)
         {
-            string line = $"This game does not know the quest \"{record.questId}\". It is dropped.";
-            // Only a claimable quest owes the player something.
-            if (record.status == QuestStatus.Claimable)
-                GameSaveData.Instance.NoteLoss(line);
-            else
-                Log.Warn(line);
+            NoteUnknown(record.questId, record.status);
             return false;
         }
         if (record.targetValue < 1)

@@ -8,7 +8,7 @@ namespace Quillmere;
 internal sealed class QuestCheck : ContentCheck
 {
     private const string WholeDay = QuestManager.DailyClearAll;
-    private const int DaysOfCycle = 5;
+    private const int DaysOfCycle = DataQuestDaily.DaysOfCycle;
     private const int EarlyLevel = 6;
 
     /// <summary>The last two characters are still to come, and have no rows.</summary>
@@ -46,11 +46,7 @@ internal sealed class QuestCheck : ContentCheck
         [.. OfDay, QuestSubType.CREATE_PIECE, QuestSubType.COMPLETE_DAILY_TASK, QuestSubType.BONUS_ENERGY, QuestSubType.USE_CASTLE];
 
     /// <summary>How many of each group make a day and a week.</summary>
-    private static readonly (QuestGroup Group, int Count)[] Drawn =
-    [
-        (QuestGroup.PERMANENT, 3), (QuestGroup.EASY, 2), (QuestGroup.NORMAL, 2), (QuestGroup.HARD, 1),
-        (QuestGroup.WEEKLY1, 1), (QuestGroup.WEEKLY2, 6), (QuestGroup.WEEKLY3, 7), (QuestGroup.WEEKLY4, 1),
-    ];
+    private static readonly (QuestGroup Group, int Count)[] Drawn = [(QuestGroup.PERMANENT, 3), .. QuestManager.DrawnEachDay, .. QuestManager.DrawnEachWeek];
 
     public override void Check(GameContent content)
     {

@@ -16,14 +16,15 @@ internal static class QuestHandIn
         EventDefine.QUEST_REWARD.Send(questId);
         foreach ((Define.Currency currency, int amount, RewardSlot card) in gifts)
             GameManager.Instance.PlayCurrencyAnimate(currency, amount, UIControl.UiToGamePosition(card.Icon.Transform.Position), Define.CurrencyChangeType.QUEST);
-        Report(record);
+        Report(questId, QuestManager.Instance.GetQuest(questId)?.questType is Define.QuestType.RECURRING ? "repeat" : "main", record.targetValue);
     }
 
-    private static void Report(QuestData record) => TAEvent.SendEvent("quest", new OrderedDictionary<string, object?>
+    /// <summary>Tells the analytics that a quest or a task is paid.</summary>
+    public static void Report(string questId, string type, int targetValue) => TAEvent.SendEvent("quest", new OrderedDictionary<string, object?>
     {
-        ["quest_id"] = record.questId,
-        ["quest_type"] = QuestManager.Instance.GetQuest(record.questId)?.questType is Define.QuestType.RECURRING ? "repeat" : "main",
+        ["quest_id"] = questId,
+        ["quest_type"] = type,
         ["quest_status"] = 1,
-        ["change_num"] = record.targetValue,
+        ["change_num"] = targetValue,
     });
 }

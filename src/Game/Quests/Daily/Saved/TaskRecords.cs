@@ -1,0 +1,109 @@
+using CorvellGame;
+using Engine;
+using static CorvellGame.Define;
+
+namespace Quillmere;
+
+/// <summary>What the keepers of the day's and of the week's tasks do alike with their lists.</summary>
+public abstract class TaskRecords<T> : Singleton<T>, ITaskRecords
+    where T : TaskRecords<T>, new()
+{
+    protected abstract List<QuestDailyData> Records { get; }
+
+    public abstract void Save();
+
+    public QuestDailyData? GetByQuestId(string questId) => Records.Find(record => record.questId == questId);
+
+    public List<QuestDailyData> GetAllQuest() => [.. With(QuestStatus.Claimable), .. With(QuestStatus.Doing), .. With(QuestStatus.Rewarded)];
+
+    public virtual List<QuestDailyData> GetAllQuestWithDoing() => With(QuestStatus.Doing);
+
+    public List<QuestDailyData> GetAllQuestWithNoReward() => Records.FindAll(record => record.status != QuestStatus.Rewarded);
+
+    public List<QuestDailyData> GetAllCompleteQuest() => With(QuestStatus.Claimable);
+
+    public List<QuestDailyData> GetAllCompleteAndRewardedQuest() => With(QuestStatus.Rewarded);
+
+    /// <returns>A value of <see cref="QuestStatus"/>.</returns>
+    public int GetQuestStateByQuestId(string questId) => GetByQuestId(questId)?.status ?? QuestStatus.None;
+
+    /// <summary>It is claimable. Unlike in <see cref="DataQuest"/>, a rewarded one does not count.</summary>
+    public bool CheckQuestFinished(string questId) => GetQuestStateByQuestId(questId) == QuestStatus.Claimable;
+
+    public bool CheckQuestRewarded(string questId) => GetQuestStateByQuestId(questId) == QuestStatus.Rewarded;
+
+    public bool QuestIsExist(string questId) => GetByQuestId(questId) is not null;
+
+    public virtual void SetQuestState(string questId, int status)
+    {
+        if (GetByQuestId(questId) is { } record)
+        {
+            record.status = status;
+            EventDefine.UPDATE_DAILY_TASK_STATE.Send(questId);
+        }
+        SaveAndTell();
+    }
+
+    public bool SetQuestCurTargetValue(string questId, int curValue)
+    {
+        if (!DataGuide.Instance.GetCanCalDaily())
+            return false;
+        bool isReached = false;
+        if (GetByQuestId(questId) is { } record)
+        {
+            record.curValue = curValue;
+            isReached = curValue >= record.targetValue;
+            if (isReached)
+                record.status = QuestStatus.Claimable;
+            EventDefine.UPDATE_DAILY_TASK_STATE.Send(questId);
+        }
+        SaveAndTell();
+        return isReached;
+    }
+
+    protected void SaveAndTell()
+    {
+        Save();
+        EventDefine.QUEST_DAILY_REDPOINT.Send();
+    }
+
+    protected void AddRecords(List<string> questIds)
+    {
+        foreach (string questId in questIds)
+        {
+            if (QuestManager.Instance.GetQuest(questId) is { } quest)
+                Records.Add(new QuestDailyData { questId = questId, targetValue = quest.DrawTarget() });
+            else
+                Log.Warn($"There is no task \"{questId}\". It is left out of the list.");
+        }
+        Save();
+    }
+
+    /// <summary>Holds a loaded list against the catalogue, so that each of its tasks can be shown, finished and paid once.</summary>
+    protected void MendRecords(QuestType type)
+    {
+        Records.RemoveAll(record => !Mend(record, type));
+        // Of two records the one that got further counts, or a task could be paid again.
+        List<QuestDailyData> kept =
+            [.. Records.GroupBy(record => record.questId).Select(same => same.OrderByDescending(record => (record.status, record.curValue)).First())];
+        Records.Clear();
+        Records.AddRange(kept);
+    }
+
+    /// <returns>False: the record has to go.</returns>
+    private static bool Mend(QuestDailyData record, QuestType type)
+    {
+        if (QuestManager.Instance.GetQuest(record.questId) is not { } quest || quest.questType != type)
+        {
+            DataQuest.NoteUnknown(record.questId, record.status);
+            return false;
+        }
+        if (record.targetValue < 1)
+            record.targetValue = quest.DrawTarget();
+        if (record.status < QuestStatus.Claimable)
+            record.status = record.curValue >= record.targetValue && record.questId != QuestManager.DailyClearAll ? QuestStatus.Claimable : QuestStatus.Doing;
+        return true;
+    }
+
+    private List<QuestDailyData> With(int status) => Records.FindAll(record => record.status == status);
+}
