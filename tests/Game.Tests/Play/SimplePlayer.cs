@@ -104,7 +104,7 @@ internal sealed partial class SimplePlayer
     private static bool LeavesByItself(MergeObject piece) => piece switch
     {
         Decoration keepsake => DataCollection.Instance.GetCharacterById(Character.GetObid(keepsake.objType)) is not null,
-        Character { objType: Define.Character.WORKER_1 } => LevelManager.Instance.currentLevel >= 3,
+        Character { objType: Define.Character.WORKER_1 } => LevelManager.Instance.currentLevel >= 3 || DataQuest.Instance.QuestIsExist("3_KillTree"),
         _ => false,
     };
 
