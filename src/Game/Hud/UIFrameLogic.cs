@@ -24,7 +24,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     /// <summary>The widgets that stay hidden, by the feature that the game still lacks for them.</summary>
     private (string Feature, Component[] Widgets)[] Later =>
     [
-        ("quests", [m_Left, m_Task, m_Daily]),
+        ("daily tasks", [m_Task, m_Daily]),
         ("shop", [m_Shop, m_AddCoins, m_AddCoinsBtn, m_AddCrystals, m_AddCrystalsBtn, m_AddEnergy, m_AddEnergyBtn]),
         ("event islands", [m_Travel, m_EventToKen, m_EventActivityToKen, m_EventEnergy, m_UnlockedProgress, m_EventExchange, m_EventGuide]),
         ("live events", [m_ActivityToKen]),
@@ -76,6 +76,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         Listen(EventDefine.UPDATE_USER_LEVEL_EFFECT, UpdateUserLevel);
         ListenToOrders();
         ListenToCodex();
+        ListenToQuests();
         m_GMBtn.Active = !Init.Release;
         foreach ((string feature, Component[] widgets) in Later)
         {
@@ -92,6 +93,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         if (lost > 0)
             RectTransform.OffsetMin += new System.Numerics.Vector2(lost * PartOfUnsafeMargin, 0);
         Host.Require<UIAccount>().Follow();
+        SetUpTaskList();
         TAEvent.SendSimpleEvent("fake_app_start");
     }
 
@@ -102,6 +104,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             case Buttons.OrderBtn:
                 HideGuideArrow();
                 Windows.Order().Open();
+                TAEvent.SendEvent("order_process", new OrderedDictionary<string, object?> { ["change_type"] = "click_resource", ["change_detail"] = "icon" });
                 break;
             case Buttons.CollectionBtn:
                 HideGuideArrow();
@@ -181,6 +184,10 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         UIMap? board = UIMap.Current;
         if (level > LastLevelWithWorkerPieces && board != null)
             board.WorkerAnimate();
+        if (level == 4)
+            GameManager.Instance.SendSdkEvent("fa_level_4", "af_level_4");
+        if (level == 6 && DataUser.Instance.IsFirstDay())
+            GameManager.Instance.SendSdkEvent("fa_level_6_first_day", "af_level_6_first_day");
         if (LevelManager.Instance.IsMaxLevelTip())
             Windows.MaxLevelTip().Push(delay: 1.3f);
     }

@@ -10,16 +10,19 @@ public sealed class PlayedTests
     private const int MinutesWithoutMove = 15;
     private const int MinutesOfLongestWait = 5;
 
+    private static int QuestsPaid => DataQuest.Instance.GetAllCompleteQuestAndRewarded().Count;
+
     /// <summary>Asks for no pace, so that it holds whatever things cost.</summary>
     [Test]
     public void AnHourIsPlayedWithoutAnError()
     {
-        using var game = new BoardStage(seed: 1);
+        using var game = new BoardStage(seed: 1, story: true);
         SimplePlayer player = PlayAnHour(game, seed: 1);
 
         Assert.That(player.Errors, Is.Empty);
         Assert.That(LevelManager.Instance.currentLevel, Is.AtLeast(2));
         Assert.That(DataMap.Instance.GetClearedAreaCount(), Is.AtLeast(1));
+        Assert.That(QuestsPaid, Is.AtLeast(2));
 
         game.Restart(isKilled: true);
         Assert.That(GameSaveData.Instance.Damaged, Is.Empty, "Nothing that play saves may count as damage.");
@@ -57,13 +60,14 @@ public sealed class PlayedTests
     [Category("Long")]
     public void AnHourIsNeverLostOrBoring([Range(1, 5)] int seed)
     {
-        using var game = new BoardStage(seed);
+        using var game = new BoardStage(seed, story: true);
         SimplePlayer player = PlayAnHour(game, seed);
 
         Assert.That(player.Errors, Is.Empty);
         Assert.That(LevelManager.Instance.currentLevel, Is.AtLeast(6));
         Assert.That(DataMap.Instance.GetClearedAreaCount(), Is.AtLeast(6));
-        Assert.That(DataCollection.Instance.GetCollectionById("NPC_B2"), Is.Not.Null, "the second friend is begun");
+        Assert.That(DataCollection.Instance.GetCharacterById("NPC_B"), Is.Not.Null, "the second friend is home");
+        Assert.That(QuestsPaid, Is.AtLeast(20));
         Assert.That(player.Idle / 60, Is.AtMost(MinutesWithoutMove));
         Assert.That(player.LongestWait / 60, Is.AtMost(MinutesOfLongestWait));
     }
@@ -78,7 +82,7 @@ public sealed class PlayedTests
             {
                 player.Play(TimeSpan.FromMinutes(1));
                 DataUserSave user = DataUser.Instance.dataUserSave;
-                TestContext.Out.WriteLine($"{minute}: level {LevelManager.Instance.currentLevel}, {user.exp} points, {user.curEnergy} energy, {user.mana} mana, {DataMap.Instance.GetClearedAreaCount()} areas, {BoardStage.Island.GetEmptyGrassCount()} free, {player.Idle} s idle");
+                TestContext.Out.WriteLine($"{minute}: level {LevelManager.Instance.currentLevel}, {user.exp} points, {user.curEnergy} energy, {user.mana} mana, {DataMap.Instance.GetClearedAreaCount()} areas, {BoardStage.Island.GetEmptyGrassCount()} free, {player.Idle} s idle, {QuestsPaid} quests paid, open: {string.Join(' ', DataQuest.Instance.GetAllQuest().Select(quest => quest.questId))}");
                 if (minute % 10 == 0)
                     game.Stage.Picture($"Play/{seed}-minute-{minute}");
             }

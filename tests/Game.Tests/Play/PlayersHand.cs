@@ -84,6 +84,9 @@ internal sealed class PlayersHand(Stage stage)
     public void TakeGiftsOfOnePage()
     {
         Click("CollectionBtn");
+        // A window may have come between.
+        if (!UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UICollectionLogic))
+            return;
         Click(stage.All<CodexTab>().First(tab => tab.HasRedPoint).Name);
         stage.Run(1); // The page glides.
         foreach (Transform gift in stage.All<CodexSlot>().Where(slot => slot.m_Gift.Active).Select(slot => slot.m_Gift.Transform).ToList())

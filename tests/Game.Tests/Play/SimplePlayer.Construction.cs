@@ -1,3 +1,4 @@
+using CorvellGame;
 using Quillmere;
 
 namespace Game.Tests.Play;
@@ -7,6 +8,9 @@ internal sealed partial class SimplePlayer
 {
     /// <summary>He keeps so much energy for obstacles, which open the way.</summary>
     private const int EnergyToSpare = 30;
+
+    /// <summary>Enough for any dig or gate of the first hours.</summary>
+    private const int EnergyOfOneGo = 15;
 
     private static bool WaitsForWorker(UIPiece piece) => piece is UIConstruction { IsUnderConstruction: false } && piece.data.loots.Count == 0 && piece.data switch
     {
@@ -25,9 +29,13 @@ internal sealed partial class SimplePlayer
     private bool FillSites() => Tap("giving a building to a site", Usable.FirstOrDefault(piece =>
         piece.data is Building building && Usable.OfType<UICastle>().Any(site => site.NeedsBuildings && site.CanTake(building))));
 
-    private bool OpenGates()
+    /// <summary>What the task list asks for comes before obstacles, which would take all his energy.</summary>
+    private bool FollowTheList() =>
+        (IsAskedFor(Define.QuestSubType.USE_MINE) && Dig(EnergyOfOneGo)) || (IsAskedFor(Define.QuestSubType.USE_MONUMENT) && OpenGates(EnergyOfOneGo));
+
+    private bool OpenGates(int leastEnergy)
     {
-        UIPiece? castle = Room < Crowded || User.curEnergy < EnergyToSpare
+        UIPiece? castle = Room < Crowded || User.curEnergy < leastEnergy
             ? null
             : Usable.FirstOrDefault(piece => piece.data is Castle { isBase: false, startUnearthTime: 0, loots.Count: 0 });
         return castle != null && Watch("opening a gate", _ => false, () =>
@@ -39,9 +47,9 @@ internal sealed partial class SimplePlayer
         });
     }
 
-    private bool Dig()
+    private bool Dig(int leastEnergy)
     {
-        UIPiece? mine = User.curWorker == 0 || Room < Crowded || User.curEnergy < EnergyToSpare
+        UIPiece? mine = User.curWorker == 0 || Room < Crowded || User.curEnergy < leastEnergy
             ? null
             : Usable.FirstOrDefault(piece => piece.data is Mine { DigsLeft: > 0, startMineBuildingTime: 0, loots.Count: 0 });
         return mine != null && Watch("digging", _ => false, () =>

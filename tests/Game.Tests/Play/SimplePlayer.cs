@@ -35,7 +35,7 @@ internal sealed partial class SimplePlayer
         _moves =
         [
             CloseWindows, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), FillSites, StartBuilding, OpenChests,
-            Cut, () => Merge(3), PickUp, ClearWithered, OpenGates, Dig, TakeGifts,
+            FollowTheList, Cut, () => Merge(3), PickUp, ClearWithered, () => OpenGates(EnergyToSpare), () => Dig(EnergyToSpare), TakeGifts,
         ];
     }
 
@@ -54,7 +54,7 @@ internal sealed partial class SimplePlayer
 
     /// <summary>Whatever a move may change.</summary>
     private static string State => string.Join(' ', Island.Pieces.Select(piece => $"{piece.obid}{piece.AttachGrass!.GrassIndex}{piece.data.loots.Count}")) // They stand on the board.
-        + $" {User.exp} {User.curEnergy} {User.curWorker} {User.coin} {User.mana} {User.crystal} {UIManager.Instance.WaitOpenUICount()} {string.Join(' ', DataGameOrder.Instance.GetOrderList().Select(order => order.startTime))}";
+        + $" {User.exp} {User.curEnergy} {User.curWorker} {User.coin} {User.mana} {User.crystal} {UIManager.Instance.WaitOpenUICount()} {FrontWindow} {string.Join(' ', DataGameOrder.Instance.GetOrderList().Select(order => order.startTime))}";
 
     private static int Room => Island.GetEmptyGrassCount();
 
@@ -76,6 +76,10 @@ internal sealed partial class SimplePlayer
             LongestWait = Math.Max(LongestWait, _wait);
         }
     }
+
+    /// <summary>A quest in the task list asks for this, so he does it even where he would otherwise save up.</summary>
+    private static bool IsAskedFor(Define.QuestSubType goal) =>
+        DataQuest.Instance.GetAllQuest().Exists(open => open.status == QuestStatus.Doing && QuestManager.Instance.quests[open.questId].subType == goal);
 
     /// <summary>Makes a move, and checks that no piece has vanished but those that may.</summary>
     private bool Watch(string move, Func<MergeObject, bool> mayGo, Action act)
@@ -100,7 +104,7 @@ internal sealed partial class SimplePlayer
     private static bool LeavesByItself(MergeObject piece) => piece switch
     {
         Decoration keepsake => DataCollection.Instance.GetCharacterById(Character.GetObid(keepsake.objType)) is not null,
-        Character { objType: Define.Character.WORKER_1 } => LevelManager.Instance.currentLevel >= 3,
+        Character { objType: Define.Character.WORKER_1 } => LevelManager.Instance.currentLevel >= 3 || DataQuest.Instance.QuestIsExist("3_KillTree"),
         _ => false,
     };
 
@@ -113,17 +117,30 @@ internal sealed partial class SimplePlayer
             _hand.Click(offer);
     }
 
+    private static UIBase? FrontWindow => Enum.GetValues<ModuleEnum>()
+        .Where(module => module != ModuleEnum.UIFrameLogic && UIManager.Instance.IsExistAndOpenedUI(module))
+        .OrderBy(UIManager.Instance.GetUIIndex).Select(UIManager.Instance.GetOpenedUI).LastOrDefault();
+
     private bool CloseWindows()
     {
-        foreach (ModuleEnum module in Enum.GetValues<ModuleEnum>())
+        if (!PlayersHand.HasWindow)
+            return false;
+        _game.Stage.Run(1.5f); // It comes flying.
+        UIBase? window = FrontWindow;
+        if (window is UIStoryLogic dialogue)
+            return Watch("reading", _ => false, () => Read(dialogue));
+        return window == null || window.UIIsClose() || Watch($"closing {window.Name}", _ => false, () => _hand.Close(window));
+    }
+
+    private void Read(UIStoryLogic dialogue)
+    {
+        const int MostLines = 40;
+        for (int i = 0; i < MostLines && FrontWindow == dialogue && !dialogue.UIIsClose(); i++)
         {
-            UIBase? window = module == ModuleEnum.UIFrameLogic ? null : UIManager.Instance.GetOpenedUI(module);
-            if (window == null)
-                continue;
-            _game.Stage.Run(1.5f); // It comes flying.
-            return Watch($"closing {window.Name}", _ => false, () => _hand.Close(window));
+            _game.Stage.Run(SecondsToThink);
+            if (dialogue.isCanClick)
+                _hand.Click("MaskBtn");
         }
-        return false;
     }
 
     private bool ClearFog()
@@ -203,10 +220,11 @@ internal sealed partial class SimplePlayer
         });
     }
 
-    /// <summary>Picks up mana whenever there is some, coins and crystals when they are worth a tap.</summary>
+    /// <summary>Picks up mana unless he is to merge it, coins and crystals when they are worth a tap.</summary>
     private bool PickUp()
     {
-        UIPiece? money = Usable.FirstOrDefault(piece => piece.data is Currency { objType: Define.Currency.MANA } or Currency { level: > 1 });
+        bool keepsDrops = IsAskedFor(Define.QuestSubType.MERGE_MANA);
+        UIPiece? money = Usable.FirstOrDefault(piece => piece.data is Currency { level: > 1 } || (piece.data is Currency { objType: Define.Currency.MANA } && !keepsDrops));
         return money != null && Watch("picking up", gone => gone == money.data, () =>
         {
             _hand.Tap(money);

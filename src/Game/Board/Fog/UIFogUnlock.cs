@@ -17,6 +17,7 @@ public sealed class UIFogUnlock : Component
 
     private UIClearFogLogic? _offer;
     private SceneObject? _arrow;
+    private Tween? _arrowTime;
 
     public string areaId { get; private set; } = "";
 
@@ -58,6 +59,19 @@ public sealed class UIFogUnlock : Component
     public bool IsManaEnough() => Level >= Area.unlockLevel && Mana >= Area.unlockMana;
 
     public int GetLevel() => Area.unlockLevel;
+
+    /// <summary>Points at the badge, unless an arrow or the offer to clear the fog is there already.</summary>
+    /// <param name="delay">Seconds until the arrow goes; with 0 or less it stays.</param>
+    public void ShowArrow(float delay)
+    {
+        if (_arrow != null || IsOffering)
+            return;
+        _arrow = PiecePool.Instance.GeneratePiece(Arrow, UIControl.Shown.uiGameCanvas, Transform.Position);
+        _arrow.Transform.SetScale(0.5f);
+        _arrow.Transform.LocalRotation = 0;
+        if (delay > 0)
+            _arrowTime = Tween.Pause(this, delay).Done(HideArrow);
+    }
 
     protected override void OnAdded()
     {
@@ -150,11 +164,8 @@ public sealed class UIFogUnlock : Component
     /// <summary>Only mana is missing: an arrow tells where to bring it.</summary>
     private void ShowArrowToUnlock()
     {
-        if (areaId.Length == 0 || _arrow != null || IsOffering || Level < Area.unlockLevel || Area.unlockCharacter != Define.Character.UNKNOW || Mana >= Area.unlockMana)
-            return;
-        _arrow = PiecePool.Instance.GeneratePiece(Arrow, UIControl.Shown.uiGameCanvas, Transform.Position);
-        _arrow.Transform.SetScale(0.5f);
-        _arrow.Transform.LocalRotation = 0;
+        if (areaId.Length > 0 && Level >= Area.unlockLevel && Area.unlockCharacter == Define.Character.UNKNOW && Mana < Area.unlockMana)
+            ShowArrow(-1);
     }
 
     private void HideArrow()
@@ -163,6 +174,7 @@ public sealed class UIFogUnlock : Component
             return;
         SceneObject arrow = _arrow;
         _arrow = null;
+        _arrowTime?.Stop();
         arrow.Require<Animator>().Play("out", () => PiecePool.Instance.PushPiece(Arrow, arrow));
     }
 

@@ -14,6 +14,30 @@ public sealed partial class UIMap
             PointAt(GoToRules.Best(Pieces, piece => piece.data, wanted));
     }
 
+    /// <summary>To the best mine of this one's kind, among those that can be used or among those that cannot.</summary>
+    public void GoToMine(Mine mine, bool isAvailable) =>
+        PointAt(GoToRules.Best(Pieces.Where(piece => piece.data.IsAvailable == isAvailable), piece => piece.data, mine));
+
+    /// <summary>To the badge of the fog area with the lowest level; of equal ones the last.</summary>
+    public void GoToFog()
+    {
+        UIFogUnlock? lowest = Badges.Reverse().MinBy(badge => badge.GetLevel());
+        if (lowest == null)
+            return;
+        CameraMoveToPos(lowest.Transform.Position);
+        lowest.ShowArrow(SecondsOfHint);
+    }
+
+    /// <summary>Opens the loot bubble of every piece of this name. The view ends on the last.</summary>
+    public void ShowLootsTipsByObid(string obid)
+    {
+        foreach (UIPiece piece in GetAllPiecesByObid(obid))
+        {
+            piece.OpenLootsTips();
+            CameraMoveToPiece(piece);
+        }
+    }
+
     /// <summary>To three equal pieces that can be merged.</summary>
     public void GoToMatch()
     {

@@ -18,4 +18,12 @@ public sealed partial class UIMap
         }
         DataCollection.Instance.ClearWorker();
     }
+
+    /// <summary>The last run may have ended between the quest that needs the workers and their flight.</summary>
+    private void RemoveLeftOverWorkers()
+    {
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (screen != null && screen.isRemoveWorkers && GetAllGrassesByObid(PieceGrammar.PATTERN_WORKER_1).Count == 2)
+            WorkerAnimate();
+    }
 }

@@ -62,6 +62,7 @@ public sealed partial class UIMap : Component, IBoard
             FindHome(record, data);
         IsReady = true;
         InitTouch();
+        RemoveLeftOverWorkers();
         CreateShips();
         ReportRedWorkers();
         EventDefine.GAME_START.Send();

@@ -87,12 +87,13 @@ public sealed partial class StoryManager : Singleton<StoryManager>
             QueueDialogue([], questId);
     }
 
-    private static bool IsBeingHandedIn(string questId) => UIManager.Instance.IsExistUIWith(ModuleEnum.UIStoryLogic, questId);
+    private static bool IsBeingHandedIn(string questId) =>
+        UIManager.Instance.IsExistUIWith(ModuleEnum.UIStoryLogic, questId) || UIManager.Instance.IsExistUIWith(ModuleEnum.UITaskCompletedLogic, questId);
 
     private static void QueueDialogue(List<string> newQuests, string? completeQuestId = null)
     {
         if (IsTold)
-            UIManager.Instance.PushUI(ModuleEnum.UIStoryLogic, newQuests, completeQuestId);
+            Windows.Story(newQuests, completeQuestId).Push();
     }
 
     /// <returns>The record is new.</returns>

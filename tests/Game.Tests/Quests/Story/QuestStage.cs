@@ -111,9 +111,10 @@ internal sealed class QuestStage : IDisposable
 
     private static class Dialogue
     {
-        public static UIBase? Create(List<string> newList, string? completeQuestId = null)
+        public static UIBase? Create(List<string> newList, string? completeQuestId, bool isTask)
         {
-            Opened.Send($"{completeQuestId} > {string.Join(' ', newList)}".Trim());
+            if (isTask)
+                Opened.Send($"{completeQuestId} > {string.Join(' ', newList)}".Trim());
             return null;
         }
     }

@@ -5,8 +5,8 @@ using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Quests;
 
-/// <summary>Arrows point at chests and at the order window's button until a quest has taught them.</summary>
-public sealed class BeginnersArrowsTests
+/// <summary>What the first quests change outside their own windows: arrows at chests and at the order window's button, and the first workers.</summary>
+public sealed class BeginnersTests
 {
     [TestCase("CH1_A", "10_OpenChest", QuestStatus.Claimable, true)]
     [TestCase("CH1_A", "10_OpenChest", QuestStatus.Rewarded, false)]
@@ -35,6 +35,17 @@ public sealed class BeginnersArrowsTests
         game.Stage.Run(1);
         game.Stage.Picture($"Orders/arrow-{hasArrow}");
         Assert.That(window != null && window.Host.GetAll<Transform>().Exists(part => part.Name == "effects_UI_Arrowtip"), Is.EqualTo(hasArrow));
+    }
+
+    [Test]
+    public void WorkersWhoseFlightWasCutOffFlyAtTheNextStart([Values] bool hasQuest)
+    {
+        using var game = new BoardStage();
+        LayOut(("Worker1", 25, 9), ("Worker1", 27, 9));
+        if (hasQuest)
+            Set("3_KillTree", QuestStatus.Doing);
+        game.Restart(isKilled: false);
+        Assert.That(Island.Pieces.Count(), Is.EqualTo(hasQuest ? 0 : 2));
     }
 
     private static void Set(string quest, int status)

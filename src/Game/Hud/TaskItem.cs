@@ -1,0 +1,43 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Motion;
+
+namespace Quillmere;
+
+/// <summary>One quest in the task list of the main screen. It is named like its quest.</summary>
+public sealed partial class TaskItem : UIRow
+{
+    /// <summary>Where the picture of a new quest lands.</summary>
+    public RectTransform Picture => m_Icon.RectTransform;
+
+    /// <summary>False while it keeps its place in the list for a picture that still flies.</summary>
+    public bool IsSeen
+    {
+        get => Group.Alpha > 0;
+        set => (Group.Alpha, Group.Touchable) = (value ? 1 : 0, value);
+    }
+
+    private CanvasGroup Group => Host.Require<CanvasGroup>();
+
+    public void Show(QuestData record)
+    {
+        Quest quest = record.Quest();
+        Name = record.questId;
+        m_Icon.Sprite = quest.Picture();
+        m_Title.Text = quest.Title();
+        m_Num.Text = record.ProgressText();
+        m_Fill.Fill = record.PartDone();
+        m_Done.Active = m_Full.Active = m_Tick.Active = record.curValue >= record.targetValue;
+        m_Progress.Active = false;
+    }
+
+    public void Flash(bool isShown) => m_Progress.Active = isShown;
+
+    /// <summary>Its picture has landed.</summary>
+    public void Arrive()
+    {
+        IsSeen = true;
+        AudioManager.PlaySound("notice");
+        Transform.PunchScale(0.08f, 0.3f);
+    }
+}

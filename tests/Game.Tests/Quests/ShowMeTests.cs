@@ -1,0 +1,150 @@
+using System.Numerics;
+using CorvellGame;
+using Engine.Drawing;
+using Engine.Testing;
+using Game.Tests.Board;
+using Quillmere;
+
+namespace Game.Tests.Quests;
+
+/// <summary>A quest's window, opened from the list, and its button that leads to the goal.</summary>
+public sealed class ShowMeTests
+{
+    private BoardStage _game = null!;
+
+    private Stage Stage => _game.Stage;
+
+    private static Vector2 View => Camera.Main.Transform.Position;
+
+    /// <summary>A quest, the pieces that it leads to (none: it has no rule), and one that it must pass by.</summary>
+    private static IEnumerable<TestCaseData> Goals =>
+        from goal in new (string Quest, string[] Things, string Other)[]
+        {
+            ("1_CreatePiece_PR_C4", ["PR_C3"], "PR_A3"),
+            ("427_CreatePiece_A3", ["A1"], "B1"),
+            ("71_CreatePiece_NPC_B", ["NPC_B1"], "NPC_C1"),
+            ("49_CreatePiece_AM", ["AM"], "B1"),
+            ("3_KillTree", ["OB1_TT"], "OB2_A"),
+            ("9_HitTree", ["OB2_A"], "OB3_B"),
+            ("16_UseWorker", ["OB3_B"], "A1"),
+            ("13_CollectIngredient", ["PR_C4"], "PR_C3"),
+            ("10_OpenChest", ["CH1_A"], "A1"),
+            ("33_OpenChestType", ["OB2_A"], "A1"),
+            ("19_UseMine", ["MN_A"], "A1"),
+            ("28_UseMine", ["MN_C"], "A1"),
+            ("50_UseMonument", ["AM"], "A1"),
+            ("8_SuperMatch", ["A1", "A1", "A1"], "B1"),
+            ("Recurring_4", ["A1", "A1", "A1"], "B1"),
+            ("22_MergeMana", [], "Mana2"),
+            ("Recurring_12", [], "Mana2"),
+            ("Recurring_14", [], "A1"),
+        }
+        from isThere in new[] { true, false }
+        where !isThere || goal.Things.Length > 0
+        select new TestCaseData(goal.Quest, isThere ? goal.Things : [], goal.Other).SetName($"Show me: {goal.Quest} {(isThere ? "with" : "without")} its thing");
+
+    [SetUp]
+    public void Start() => _game = new BoardStage();
+
+    [TearDown]
+    public void End() => _game.Dispose();
+
+    [TestCaseSource(nameof(Goals))]
+    public void Show_me(string questId, string[] things, string other)
+    {
+        BoardStage.LayOut((other, 25, 9));
+        foreach (string obid in things)
+            PieceManager.Instance.CreatePieceById(obid, BoardStage.Island.grassList.Where(BoardTiles<UIGrass>.IsFree).First(tile => Fits(obid, tile)));
+        Stage.Run(7);
+        Vector2 before = Find(questId);
+
+        UIPiece[] shown = [.. BoardStage.Island.Pieces.Where(piece => Vector2.Distance(piece.CameraPlace, View) < 1 && piece.isShowArrow)];
+        Assert.That(shown.Select(piece => piece.obid), Is.EqualTo(things.Take(1)));
+        Assert.That(View, things.Length > 0 ? Is.Not.EqualTo(before) : Is.EqualTo(before));
+        Assert.That(Stage.All<UITaskMainInfoLogic>(), Is.Empty);
+    }
+
+    [TestCase(0)]
+    [TestCase(1)]
+    [TestCase(2)]
+    public void A_fog_quest_points_at_the_lowest_badge_for_five_seconds(int badges)
+    {
+        UIFogUnlock[] kept = [.. BoardStage.Island.Badges.DistinctBy(badge => badge.GetLevel()).OrderBy(badge => badge.GetLevel()).Take(badges)];
+        Assert.That(kept, Has.Length.EqualTo(badges));
+        foreach (UIFogUnlock badge in BoardStage.Island.Badges.Except(kept))
+            badge.Host.Destroy();
+        EventDefine.CLICK_LOCK_MAP.Send();
+        Vector2 before = Find("2_ClearFog");
+
+        Vector2 expected = badges > 0 ? kept[0].Transform.Position : before;
+        Assert.That(Vector2.Distance(View, expected), Is.LessThan(1));
+        Assert.That(HasArrow(), Is.EqualTo(badges > 0));
+        Stage.Run(5);
+        Assert.That(HasArrow(), Is.False);
+
+        bool HasArrow() => UIControl.Shown.uiGameCanvas.Children.Any(child => child.Name.Contains("Arrowtip", StringComparison.Ordinal) && child.Position == expected);
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void An_order_quest_opens_the_orders_or_without_their_button_shows_the_fruit_tree(bool hasButton)
+    {
+        BoardStage.LayOut(("PR_C3", 25, 9));
+        Stage.All<UIFrameLogic>()[0].m_Order.Active = hasButton;
+        Find("65_CompleteOrder");
+        Stage.Run(1);
+
+        Assert.That(Stage.All<UIOrderLogic>(), Has.Count.EqualTo(hasButton ? 1 : 0));
+        Assert.That(BoardStage.PieceAt(25, 9).isShowArrow, Is.EqualTo(!hasButton));
+    }
+
+    [Test]
+    public void The_market_chest_leaves_no_way_but_its_button()
+    {
+        List<int> steps = [];
+        EventDefine.GUIDE_TASK_TIP_STEP.Listen(steps.Add);
+        UITaskMainInfoLogic window = Open(QuestFinder.MarketChest);
+        Assert.That(window.m_Mask.Interactable || window.m_CloseBtn.Interactable, Is.False);
+
+        Stage.Click("FindBtn");
+        Assert.That(steps, Is.EqualTo([1, 2]));
+        Assert.That(window.UIIsClose());
+    }
+
+    [Test]
+    public void A_long_chain_opens_at_its_goal_and_marks_what_was_never_seen()
+    {
+        BoardStage.LayOut(("M1", 25, 9));
+        Stage.Run(3);
+        UITaskMainInfoLogic window = Open("541_CreatePiece_M12");
+
+        Assert.That(window.m_Links.Select(link => link.m_Unknown.Active).Take(3), Is.EqualTo([false, true, true]));
+        Assert.That(window.m_Links.Single(link => link.m_Goal.Active).RectTransform.BoundsIn(window.m_ListItem.Transform).Center.X,
+            Is.InRange(0, window.m_ListItem.RectTransform.Size.X / 2));
+        Assert.That(window.m_TaskMessage.Active, Is.False);
+    }
+
+    /// <summary>Mines and castles take four tiles.</summary>
+    private static bool Fits(string obid, UIGrass tile) => PieceFactory.Create(obid) is { size: not 4 }
+        || BoardStage.Island.grassList.Count(near => Math.Abs(near.Cell.x - tile.Cell.x) <= 1 && Math.Abs(near.Cell.y - tile.Cell.y) <= 1 && BoardTiles<UIGrass>.IsFree(near)) == 9;
+
+    private UITaskMainInfoLogic Open(string questId)
+    {
+        DataQuest.Instance.CreateQuest(questId, targetValue: 3);
+        EventDefine.UPDATE_TASK.Send([]);
+        Stage.Run(0.3f);
+        Stage.Click(questId);
+        Stage.Run(1);
+        return Stage.All<UITaskMainInfoLogic>().Single();
+    }
+
+    /// <returns>Where the view was before.</returns>
+    private Vector2 Find(string questId)
+    {
+        Open(questId);
+        Vector2 before = View;
+        Stage.Click("FindBtn");
+        Stage.Run(1);
+        return before;
+    }
+}
