@@ -119,8 +119,8 @@ public sealed class ShowMeTests
         UITaskMainInfoLogic window = Open("541_CreatePiece_M12");
 
         Assert.That(window.m_Links.Select(link => link.m_Unknown.Active).Take(3), Is.EqualTo([false, true, true]));
-        Assert.That(window.m_Links.Single(link => link.m_Goal.Active).RectTransform.BoundsIn(window.m_ListItem.Transform).Center.X,
-            Is.InRange(0, window.m_ListItem.RectTransform.Size.X / 2));
+        Assert.That(window.m_Links.Single(link => link.m_Goal.Active).RectTransform.BoundsIn(window.m_Bg.Transform).Center.X,
+            Is.InRange(0, window.m_Bg.RectTransform.Size.X / 2));
         Assert.That(window.m_TaskMessage.Active, Is.False);
     }
 
