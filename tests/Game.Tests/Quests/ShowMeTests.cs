@@ -124,6 +124,18 @@ public sealed class ShowMeTests
         Assert.That(window.m_TaskMessage.Active, Is.False);
     }
 
+    [Test]
+    public void Every_quest_of_the_list_has_its_pictures()
+    {
+        foreach ((string questId, Quest quest) in QuestManager.Instance.quests.Where(row => row.Value.questType is Define.QuestType.STORY or Define.QuestType.RECURRING))
+        {
+            var window = UITaskMainInfoLogic.Create(new QuestData { questId = questId, targetValue = quest.DrawTarget() });
+            Stage.Frame();
+            Assert.That(window.m_Links.Select(link => link.m_Icon.Sprite).Append(window.m_TaskIcon.Sprite), Has.None.Null, questId);
+            window.Host.Destroy();
+        }
+    }
+
     /// <summary>Mines and castles take four tiles.</summary>
     private static bool Fits(string obid, UIGrass tile) => PieceFactory.Create(obid) is { size: not 4 }
         || BoardStage.Island.grassList.Count(near => Math.Abs(near.Cell.x - tile.Cell.x) <= 1 && Math.Abs(near.Cell.y - tile.Cell.y) <= 1 && BoardTiles<UIGrass>.IsFree(near)) == 9;
