@@ -119,9 +119,21 @@ public sealed class ShowMeTests
         UITaskMainInfoLogic window = Open("541_CreatePiece_M12");
 
         Assert.That(window.m_Links.Select(link => link.m_Unknown.Active).Take(3), Is.EqualTo([false, true, true]));
-        Assert.That(window.m_Links.Single(link => link.m_Goal.Active).RectTransform.BoundsIn(window.m_ListItem.Transform).Center.X,
-            Is.InRange(0, window.m_ListItem.RectTransform.Size.X / 2));
+        Assert.That(window.m_Links.Single(link => link.m_Goal.Active).RectTransform.BoundsIn(window.m_Bg.Transform).Center.X,
+            Is.InRange(0, window.m_Bg.RectTransform.Size.X / 2));
         Assert.That(window.m_TaskMessage.Active, Is.False);
+    }
+
+    [Test]
+    public void Every_quest_of_the_list_has_its_pictures()
+    {
+        foreach ((string questId, Quest quest) in QuestManager.Instance.quests.Where(row => row.Value.questType is Define.QuestType.STORY or Define.QuestType.RECURRING))
+        {
+            var window = UITaskMainInfoLogic.Create(new QuestData { questId = questId, targetValue = quest.DrawTarget() });
+            Stage.Frame();
+            Assert.That(window.m_Links.Select(link => link.m_Icon.Sprite).Append(window.m_TaskIcon.Sprite), Has.None.Null, questId);
+            window.Host.Destroy();
+        }
     }
 
     /// <summary>Mines and castles take four tiles.</summary>

@@ -117,7 +117,7 @@ public sealed class QuestUnlockingTests
     {
         using var story = new QuestStage();
         foreach (string questId in (string[])["One", "Other"])
-            QuestManager.Instance.quests[questId] = new Quest { questType = QuestType.RECURRING, subType = QuestSubType.MATCH, diffGroup = pool, targetValue = 5 };
+            QuestManager.Instance.quests[questId] = new Quest { questType = QuestType.RECURRING, subType = QuestSubType.MATCH, descIcon = "icon_task_merge", diffGroup = pool, targetValue = 5 };
         QuestManager.Instance.conditions.Add(new("", [(QuestTriggerType.PLAYER_LEVEL, "1")], ["One", "Other"], false));
         Records.SetRecurringQuest1Index(pool == "A" ? 0 : 3);
         Records.SetRecurringQuest2Index(pool == "A" ? 0 : 3);
