@@ -25,8 +25,7 @@ public static class QuestFinder
                 ShowNewestBuilding(questId, board);
                 break;
             case QuestSubType.USE_MINE when target == "icon_task_mine":
-                if (LastByName(board.GetAllMinePieces()) is Mine mine)
-                    board.GoToMine(mine, isAvailable: true);
+                FindMine(board);
                 break;
             case QuestSubType.CREATE_PIECE or QuestSubType.USE_MINE or QuestSubType.USE_MONUMENT or QuestSubType.SEASONAL_PIECE:
                 board.CameraQuickGo(target);
@@ -56,6 +55,13 @@ public static class QuestFinder
                 board.GoToCurrency(quest.reward.GetAt(0).Key);
                 break;
         }
+    }
+
+    /// <summary>To the best usable mine of the newest kind.</summary>
+    public static void FindMine(UIMap board)
+    {
+        if (LastByName(board.GetAllMinePieces()) is Mine mine)
+            board.GoToMine(mine, isAvailable: true);
     }
 
     /// <summary>The quest's id ends in a level, which is looked for in the chain of the newest castle.</summary>

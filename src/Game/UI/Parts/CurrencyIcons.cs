@@ -15,6 +15,7 @@ public static class CurrencyIcons
         Define.Currency.EVENTENERGY => Sprites.Get("img_energy_event"),
         Define.Currency.MANA => Sprites.Get("img_potion"),
         Define.Currency.EXP => Sprites.Get("img_level_star"),
+        Define.Currency.WeeklyToken => Sprites.Get("icon_weeklytask"),
         Define.Currency.AD => Sprites.Get("icon_video"),
         _ => throw new ArgumentOutOfRangeException(nameof(currency), $"The currency {currency} has no icon; pass a sprite or a text in its place."),
     };

@@ -1,0 +1,70 @@
+using CorvellGame;
+using static CorvellGame.Define;
+
+namespace Quillmere;
+
+/// <summary>Leads the player to where a task of the day or the week can be done. The story has other rules: <see cref="QuestFinder"/>.</summary>
+public static class TaskFinder
+{
+    private const string FreeChest = "CH_Free";
+    private const int ShopTabOfChests = 3;
+    private const int ShopTabOfEnergy = 4;
+    private const int ShopTabOfGoods = 6;
+
+    public static void Show(Quest task, UIMap board)
+    {
+        string target = task.pieceObid ?? "";
+        switch (task.subType)
+        {
+            case QuestSubType.USE_MINE:
+            case QuestSubType.CREATE_PIECE when target.Contains("HL", StringComparison.Ordinal):
+                QuestFinder.FindMine(board);
+                break;
+            case QuestSubType.CREATE_PIECE when !string.IsNullOrWhiteSpace(target):
+                board.CameraQuickGo(target);
+                break;
+            case QuestSubType.COLLECT_INGREDIENT:
+                board.GoToCollectIngredIent();
+                break;
+            case QuestSubType.OPEN_CHEST:
+                ShowChest(target, board);
+                break;
+            case QuestSubType.PURCHASE_IN_MARKET:
+                OpenShop(ShopTabOfGoods);
+                break;
+            case QuestSubType.BONUS_ENERGY:
+                OpenShop(ShopTabOfEnergy);
+                break;
+            case QuestSubType.COMPLETE_ORDER:
+                Windows.Order().Open();
+                break;
+            case QuestSubType.SUPER_MATCH or QuestSubType.MATCH:
+                board.GoToMatch();
+                break;
+            case QuestSubType.MERGE_MANA or QuestSubType.SUPER_MERGE_MANA:
+                board.GoToMana();
+                break;
+            case QuestSubType.CURRENCY_COLLECT:
+                board.GoToCurrency(ToCurrency(target));
+                break;
+            case QuestSubType.KILL_TREE or QuestSubType.HIT_TREE or QuestSubType.USE_WORKER:
+            case QuestSubType.CURRENCY_SPEND when target == "Energy":
+                board.GoToKillTree("");
+                break;
+        }
+    }
+
+    private static void ShowChest(string target, UIMap board)
+    {
+        Utils.DebugLog(EventDefine.DebugType.DATA_INFO, $"find chest: {target}");
+        bool isFree = target == FreeChest;
+        if (board.GoToChest(isFree ? FreeChest : "") == null)
+            OpenShop(isFree ? ShopTabOfGoods : ShopTabOfChests);
+    }
+
+    private static void OpenShop(int tab)
+    {
+        if (UIManager.Instance.IsBuilt(ModuleEnum.UIShopLogic))
+            UIManager.Instance.OpenUI(ModuleEnum.UIShopLogic, tab);
+    }
+}
