@@ -24,7 +24,6 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     /// <summary>The widgets that stay hidden, by the feature that the game still lacks for them.</summary>
     private (string Feature, Component[] Widgets)[] Later =>
     [
-        ("daily tasks", [m_Task, m_Daily]),
         ("shop", [m_Shop, m_AddCoins, m_AddCoinsBtn, m_AddCrystals, m_AddCrystalsBtn, m_AddEnergy, m_AddEnergyBtn]),
         ("event islands", [m_Travel, m_EventToKen, m_EventActivityToKen, m_EventEnergy, m_UnlockedProgress, m_EventExchange, m_EventGuide]),
         ("live events", [m_ActivityToKen]),
@@ -74,6 +73,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         UIManager.Instance.MainScreen = this;
         Listen(EventDefine.GAME_START, OnGameStart);
         Listen(EventDefine.UPDATE_USER_LEVEL_EFFECT, UpdateUserLevel);
+        ListenToDailyTasks();
         ListenToOrders();
         ListenToCodex();
         ListenToQuests();
@@ -109,6 +109,9 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             case Buttons.CollectionBtn:
                 HideGuideArrow();
                 Windows.Collection().Open();
+                break;
+            case Buttons.DailyBtn:
+                UIManager.Instance.OpenUI(ModuleEnum.UITaskDailyLogic);
                 break;
             case Buttons.AddWorkerBtn:
                 OpenExtraWorker();

@@ -21,6 +21,9 @@ public sealed class UIManager : Singleton<UIManager>
     /// <summary>The screen behind all windows, once it is there.</summary>
     public IMainScreen? MainScreen { get; set; }
 
+    /// <summary>A window is open under which one cannot play on, as one can under the toast of a task.</summary>
+    public bool IsBoardCovered => GetUICount() > (IsExistAndOpenedUI(ModuleEnum.UITaskCompleteTipsLogic) ? 1 : 0);
+
     /// <summary>A window points at something with an arrow.</summary>
     public Signal ArrowShown { get; } = new();
 

@@ -28,7 +28,7 @@ public sealed class PinchZoom : Component
     protected override void OnFrame()
     {
         UIMap? board = UIMap.Current;
-        if (board == null || UIManager.Instance.GetUICount() > 0 || board.currentPiece != null || GuideManager.Instance.isUnLockCamerMove)
+        if (board == null || UIManager.Instance.IsBoardCovered || board.currentPiece != null || GuideManager.Instance.isUnLockCamerMove)
             return;
         float size = Camera.Main.Size;
         if (Fingers.Pinch is { } pinch)

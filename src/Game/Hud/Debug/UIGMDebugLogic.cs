@@ -41,6 +41,9 @@ public sealed class UIGMDebugLogic : UIGMDebug
             case Buttons.pieceAddBtn when m_pieceInputField.Text.Trim() is { Length: > 0 } obid && UIMap.Current != null:
                 UIMap.Current.RandomCreatePiece(obid);
                 break;
+            case Buttons.dailyTaskAddBtn:
+                DataQuestDaily.Instance.SetQuestState(m_dailyTaskInputField.Text.Trim(), QuestStatus.Claimable);
+                break;
             case Buttons.shipAddBtn:
                 Send(m_shipInputField.Text.Split(',', StringSplitOptions.TrimEntries));
                 break;

@@ -14,6 +14,9 @@ public static class QuestLook
         var obid => obid,
     });
 
+    /// <summary>For a task of the day or of the week, whose "piece" may be a currency or a pattern: its own icon comes first.</summary>
+    public static Sprite? TaskPicture(this Quest task) => SpritesManager.Instance.GetSpriteById(task is { descIcon: "", pieceObid: { } obid } ? obid : task.descIcon);
+
     public static string Title(this Quest quest) => Texts.Get(quest.descTitle);
 
     /// <summary>What is to do, with the goal of the player's record in it.</summary>
