@@ -30,7 +30,11 @@ internal static class StoryBenchmark
             DataQuest.Instance.CreateQuest(questId, targetValue: Runs + 1);
         }
         MergeObject made = Island.NewPiece("Mana2");
-        Measure.Print("what the quests add to a merge", aim: 0.001, Measure.Work(Runs, () =>
+        Measure.Print("what the quests add to a merge", aim: 0.001, Measure.Work(Runs, Merge));
+        FillTasks();
+        Measure.Print("the same with the day's and the week's tasks", aim: 0.001, Measure.Work(Runs, Merge));
+
+        void Merge()
         {
             EventDefine.PIECE_CREATED.Send(made);
             EventDefine.PIECE_CREATED.Send(made);
@@ -38,7 +42,20 @@ internal static class StoryBenchmark
             EventDefine.MERGE.Send();
             EventDefine.SUPER_MERGE_MANA.Send(5);
             EventDefine.MERGE_MANA.Send();
-        }));
+        }
+    }
+
+    /// <summary>All tasks of both tables run, twice as many as a player has, and no quest or task reaches its goal.</summary>
+    private static void FillTasks()
+    {
+        DataQuestDaily.Instance.NewDailyQuest(OfType(Define.QuestType.DAILY));
+        DataQuestWeekly.Instance.NewWeeklyQuest(OfType(Define.QuestType.WEEKLY));
+        foreach (QuestDailyData record in DataQuestDaily.Instance.GetAllQuest().Concat(DataQuestWeekly.Instance.GetAllQuest()))
+            record.targetValue = Runs + 1;
+        foreach (QuestData record in DataQuest.Instance.GetAllQuest())
+            record.curValue = 0;
+
+        static List<string> OfType(Define.QuestType type) => [.. QuestManager.Instance.quests.Where(entry => entry.Value.questType == type).Select(entry => entry.Key)];
     }
 
     private static void FillRecords()

@@ -79,6 +79,10 @@ public sealed class OddValuesTests
         DataGuide.Instance.SetGuideFinish(1);
         StoryManager.Instance.CreateNewQuest("3_KillTree");
         StoryManager.Instance.CreateNewQuest("Recurring_4");
+        DataQuestDaily.Instance.NewDailyQuest(["Daily_1", QuestManager.DailyClearAll]);
+        DataQuestWeekly.Instance.NewWeeklyQuest(["Weekly_Quest_3"]);
+        DataQuestWeekly.Instance.SetWeeklyToken(QuestWeeklyManager.TokensPerGift);
+        DataQuestWeekly.Instance.SetWeeklyStep(QuestWeeklyManager.GiftName(0), true);
         DataExtraWorker.Instance.SetAddWorkerBtnActive();
         DataExtraWorker.Instance.Deliver(ExtraWorkerOffers.Trial);
         DataCompensation.Instance.AddCompensationObject(new CompensationObject { UniqueID = "parcel" });
@@ -121,6 +125,7 @@ public sealed class OddValuesTests
             ["workers"] = user.worker,
             ["ingredients"] = user.orders.Values.Sum(count => (long)count),
             ["cleared areas"] = MapManager.Instance.areas.Count(area => DataMap.Instance.IsClearArea(area.areaId)),
+            ["tokens of the week"] = DataQuestWeekly.Instance.GetWeeklyToken(),
             ["gifts in ships"] = DataShip.Instance.GetShipList().SelectMany(ship => ship.loots.Values).Sum(count => (long)count),
         };
         foreach (MergeObject piece in Island.Pieces.Select(view => view.data))
