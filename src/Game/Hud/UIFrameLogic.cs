@@ -111,7 +111,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
                 Windows.Collection().Open();
                 break;
             case Buttons.DailyBtn:
-                UIManager.Instance.OpenUI(ModuleEnum.UITaskDailyLogic);
+                Windows.TaskDaily().Open();
                 break;
             case Buttons.AddWorkerBtn:
                 OpenExtraWorker();

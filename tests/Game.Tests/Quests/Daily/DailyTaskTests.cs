@@ -1,5 +1,4 @@
 using CorvellGame;
-using Engine;
 using Engine.Assets;
 using Game.Tests.Quests.Story;
 using Quillmere;

@@ -11,12 +11,12 @@ using static Game.Tests.Quests.Daily.TaskStage;
 namespace Game.Tests.Quests.Daily;
 
 /// <summary>A finished task toasts once and lights the button, and the game goes on meanwhile.</summary>
-public sealed class TaskToastTests : IDisposable
+public sealed class TaskToastTests
 {
     private const string Merging = "Daily_1";
     private const string MergingAllWeek = "Weekly_Quest_3";
 
-    private readonly TaskStage _tasks = new(DataQuestWeekly.FirstLevel);
+    private TaskStage _tasks = null!;
 
     private Stage Stage => _tasks.Game.Stage;
 
@@ -27,12 +27,14 @@ public sealed class TaskToastTests : IDisposable
     [SetUp]
     public void Start()
     {
+        _tasks = new TaskStage(DataQuestWeekly.FirstLevel);
         _tasks.Restart();
         Give(Merging, "Daily_2", MergingAllWeek, WholeList);
         RecordOf(Merging).targetValue = 1;
     }
 
-    public void Dispose() => _tasks.Dispose();
+    [TearDown]
+    public void End() => _tasks.Dispose();
 
     [Test]
     public void TwoComeOneAfterTheOtherWithTheGoalsOfTheirRecords()
