@@ -47,7 +47,7 @@ public sealed class CastleGateTests
         LayOut();
         Island.CreatePieceToMap(new Castle(Define.BuildingType.A, isBase: false), TileAt(X, Y));
         // At the beginning of a level, so that no gift for the next one gets into the counts.
-        DataUser.Instance.UpdateExp(ExpOfLevel(20), onlyData: true);
+        SaveLevel(20);
         _game.Restart(isKilled: false);
         Look();
     }
