@@ -61,6 +61,7 @@ internal static class StoryBenchmark
     private static void FillRecords()
     {
         DataUser.Instance.dataUserSave.exp = LevelManager.Instance.levelConfig.Take(30).Sum(level => level.exp);
+        DataUser.Instance.SetRewardedLevel(30);
         LevelManager.Instance.SetLevelData();
         foreach (Area area in MapManager.Instance.areas)
             DataMap.Instance.ClearArea(area.areaId);

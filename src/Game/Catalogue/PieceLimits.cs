@@ -65,7 +65,8 @@ internal static class PieceLimits
             Plant when PiecesReproductionManager.Instance.GetReproductionObject(piece.obid) is { } rule =>
                 Math.Max(rule.Delay, tables.GetObstacleConfig(rule.Obstacle)?.delay ?? 0),
             Castle => CastleRow(piece, Math.Max(1, level))?.delay ?? 0,
-            Mine => Enumerable.Range(1, TopLevel(piece)).Max(row => MineRow(piece, row)?.Delay) ?? 0,
+            // Each round of a level takes longer than the one before.
+            Mine mine => new Mine(mine.objType, level) { curLoop = Math.Max(0, MineRow(mine, Math.Max(1, level))?.Loop ?? 0) }.BuildingSeconds,
             // No table of pieces knows how long a character waits.
             Character => (int)TimeSpan.FromDays(1).TotalSeconds,
             _ => 0,

@@ -19,7 +19,6 @@ public abstract partial class UIConstruction
     private SceneObject? _redWorkerFlag;
     private Tween? _pulse;
     private Color? _usualHighlight;
-    private bool _isCarried;
 
     /// <summary>A red worker has just been taken, so no second one is.</summary>
     public bool isUseRedWorking { get; private set; }
@@ -71,7 +70,7 @@ public abstract partial class UIConstruction
 
     public void RedWorkerFinishedTip(List<UIPiece> boostWRList)
     {
-        bool isWanted = AttachGrass != null && !_isCarried && !(FlagNeedsBusyWorkers && DataUser.Instance.dataUserSave.curWorker > 0);
+        bool isWanted = AttachGrass != null && !IsCarried && !(FlagNeedsBusyWorkers && DataUser.Instance.dataUserSave.curWorker > 0);
         if (isWanted && GetNeedBuildingTime() is > 0 and int need && UIBoostWR.FirstWho(boostWRList, need) != null)
             ShowRedWorkerFlag();
         else
@@ -130,8 +129,11 @@ public abstract partial class UIConstruction
 
     private void ShowFlag(bool isShown)
     {
-        ShowLoop(ref _redWorkerFlag, "RedWorkerEffect", isShown, Transform, FlagPlace);
-        if (_redWorkerFlag != null)
-            _redWorkerFlag.Transform.SetScale(0.74f);
+        // On the canvas, where neither fog nor a badge covers it.
+        ShowLoop(ref _redWorkerFlag, "RedWorkerEffect", isShown, isShown ? UIControl.Shown.uiGameCanvas : Transform);
+        if (_redWorkerFlag == null)
+            return;
+        _redWorkerFlag.Transform.Position = Over(0) + FlagPlace;
+        _redWorkerFlag.Transform.SetScale(0.74f);
     }
 }

@@ -25,6 +25,9 @@ public abstract partial class UIConstruction : UIPiece
     /// <summary>Where the worker stands, from the piece's position; null: as beside a piece of one tile.</summary>
     protected virtual Vector2? WorkerPlace => null;
 
+    /// <summary>It is dragged, or slides aside for another piece.</summary>
+    protected bool IsCarried { get; private set; }
+
     private IBuiltByWorker Job => (IBuiltByWorker)data;
 
     /// <summary>Seconds of the whole job: as they were fixed at its start, else what a start now would take.</summary>
@@ -61,6 +64,7 @@ public abstract partial class UIConstruction : UIPiece
             return;
         EndJob(OnJobStopping);
         UpdateView();
+        UpdateFlag();
     }
 
     public override void StopWork() => StopBuilding();
@@ -94,7 +98,8 @@ public abstract partial class UIConstruction : UIPiece
     public override void BeginDrag()
     {
         base.BeginDrag();
-        _isCarried = true;
+        IsCarried = true;
+        PlaceStars();
         HideRedWorkerFlag();
         if (_countdown != null)
             _countdown.Hide();
@@ -102,8 +107,9 @@ public abstract partial class UIConstruction : UIPiece
 
     public override void EndDrag()
     {
+        IsCarried = false;
         base.EndDrag();
-        _isCarried = false;
+        PlaceStars();
         UpdateFlag();
         if (_countdown == null)
             return;
@@ -116,6 +122,8 @@ public abstract partial class UIConstruction : UIPiece
         HideBuildingTimeUI();
         HideRedPoint();
         HideRedWorkerFlag();
+        if (_stars != null)
+            _stars.Host.Destroy();
         base.Destory();
     }
 

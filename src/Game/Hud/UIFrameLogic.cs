@@ -158,8 +158,8 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         GiveBackLostWorkers();
         EventDefine.GUIDE_FINISHED.Send();
         // The game was closed last time before it could show the level-up window.
-        if (LevelManager.Instance.paidFrom < LevelManager.Instance.currentLevel)
-            CelebrateLevel();
+        if (LevelManager.Instance.unshownFrom is { } from && !UIManager.Instance.IsExistUI(ModuleEnum.UILevelUpLogic))
+            CelebrateLevel(from);
         _inited = true;
     }
 
@@ -183,7 +183,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
 
     private void UpdateUserLevel(int level)
     {
-        CelebrateLevel();
+        CelebrateLevel(LevelManager.Instance.paidFrom);
         UIMap? board = UIMap.Current;
         if (level > LastLevelWithWorkerPieces && board != null)
             board.WorkerAnimate();
@@ -195,8 +195,8 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             Windows.MaxLevelTip().Push(delay: 1.3f);
     }
 
-    private static void CelebrateLevel() =>
-        Windows.LevelUp(LevelManager.Instance.paidFrom, LevelManager.Instance.currentLevel).Push(priority: -2, delay: 0.1f);
+    private static void CelebrateLevel(int from) =>
+        Windows.LevelUp(from, LevelManager.Instance.currentLevel).Push(priority: -2, delay: 0.1f);
 
     private void TryCloudAgain()
     {

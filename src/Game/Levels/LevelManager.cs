@@ -21,6 +21,9 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>The level up to which all had been paid before the newest ones were.</summary>
     public int paidFrom { get; private set; }
 
+    /// <summary>The level before those whose window has not opened yet, also in an earlier run; null: no window is due.</summary>
+    public int? unshownFrom => DataUser.Instance.dataUserSave.unshownFrom is > 0 and var from && from < currentLevel ? from : null;
+
     public IReadOnlyList<LevelConfig> levelConfig { get; private set; } = [];
 
     public void LoadLevelData()
@@ -79,6 +82,9 @@ public sealed class LevelManager : Singleton<LevelManager>
         EventDefine.USER_UPDATE_LEVEL.Send();
     }
 
+    /// <summary>The player has been shown the levels up to this one.</summary>
+    public void NoteShown(int level) => DataUser.Instance.SetUnshownFrom(level < currentLevel ? level : 0);
+
     private void Announce()
     {
         EventDefine.UPDATE_USER_LEVEL_EFFECT.Send(currentLevel);
@@ -97,6 +103,8 @@ public sealed class LevelManager : Singleton<LevelManager>
         if (currentLevel <= paidFrom)
             return;
         DataUser.Instance.SetRewardedLevel(currentLevel);
+        // Saved, because the window may have to wait for a whole dialogue, and the game can be killed meanwhile.
+        DataUser.Instance.SetUnshownFrom(Math.Min(unshownFrom ?? paidFrom, paidFrom));
         foreach ((Define.Currency currency, int amount) in GetRewards(paidFrom, currentLevel))
             GameManager.Instance.RewardCurrency(currency, amount);
     }

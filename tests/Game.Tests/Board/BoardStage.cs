@@ -76,9 +76,16 @@ internal sealed class BoardStage : IDisposable
     public void BeReadyForAllFog()
     {
         LayOut(("NPC_C", 25, 9), ("NPC_D", 26, 9), ("NPC_E", 27, 9));
-        DataUser.Instance.UpdateExp(ExpOfLevel(32), onlyData: true);
+        SaveLevel(32);
         DataUser.Instance.UpdateMana(MapManager.Instance.areas.Sum(area => area.unlockMana), onlyData: true);
         Restart(isKilled: false);
+    }
+
+    /// <summary>From the next start on the player has this level, without its gifts and its window.</summary>
+    public static void SaveLevel(int level)
+    {
+        DataUser.Instance.UpdateExp(ExpOfLevel(level), onlyData: true);
+        DataUser.Instance.SetRewardedLevel(level);
     }
 
     /// <summary>The experience with which a player has just reached a level.</summary>

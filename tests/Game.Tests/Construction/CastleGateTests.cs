@@ -47,7 +47,7 @@ public sealed class CastleGateTests
         LayOut();
         Island.CreatePieceToMap(new Castle(Define.BuildingType.A, isBase: false), TileAt(X, Y));
         // At the beginning of a level, so that no gift for the next one gets into the counts.
-        DataUser.Instance.UpdateExp(ExpOfLevel(20), onlyData: true);
+        SaveLevel(20);
         _game.Restart(isKilled: false);
         Look();
     }
@@ -214,6 +214,26 @@ public sealed class CastleGateTests
         Assert.That(Stage.All<UICastleLevelLogic>(), Is.Empty);
     }
 
+    [Test]
+    public void TheSignLiesOverTheFogAndGoesWithTheCastle()
+    {
+        UICastle castle = View;
+        Transform sign = castle.Host.Require<CastleSigns>().hammerIcon;
+        _game.Drag(X, Y, X + 2, Y);
+        Stage.Run(1);
+        Assert.That((ShowsSign, sign.Parent), Is.EqualTo((true, UIControl.Shown.uiGameCanvas)));
+        Assert.That(Vector2.Distance(sign.Position, castle.Transform.Position + new Vector2(0, castle.SignHeight)), Is.LessThan(0.1));
+        Vector2 middle = sign.Position + new Vector2(0, CastleSigns.Height / 2);
+        UIPiece fogged = Island.Pieces.First(piece => piece.Tile.FogStatus != TileFog.None && piece.Figure is not null);
+        fogged.Transform.Position += middle - fogged.Figure!.Value.Center;
+        Assert.That(Island.GetPieceByPicture(middle), Is.SameAs(castle), "a piece in the fog does not take the sign's tap");
+        castle.Tile.RemovePiece(destroy: true);
+        Stage.Run(1);
+        Assert.That(ShowsSign, Is.False);
+        Island.CreatePieceToMap(new Castle(Define.BuildingType.A, isBase: false), TileAt(X, Y));
+        Assert.That(ShowsSign, "the pooled object has its signs again");
+    }
+
     [TestCase(3601, false, TestName = "A gate refuses the red worker before its last hour")]
     [TestCase(3600, true, TestName = "A gate takes the red worker for its last hour")]
     [TestCase(900, true, TestName = "The red worker keeps what a gate does not need")]
@@ -247,7 +267,7 @@ public sealed class CastleGateTests
         Stage.Run(1);
         Assert.That(HasFlag(), Is.False);
 
-        static bool HasFlag() => View.Transform.Child("RedWorkerEffect") != null;
+        static bool HasFlag() => UIControl.Shown.uiGameCanvas.Child("RedWorkerEffect") != null;
     }
 
     [Test]

@@ -76,7 +76,7 @@ public sealed class CastleSiteTests
 
         Give(0, byTap: false);
         Give(1, byTap: false);
-        Assert.That((Picture, Stage.Text("UICastle/Icon/Count")), Is.EqualTo(("AM_site_2", "2/4")));
+        Assert.That((Picture, Stage.Text("Icon/Count")), Is.EqualTo(("AM_site_2", "2/4")));
         Stage.Picture("Castles/site-2");
 
         Vector2 third = ScreenPlace(PieceAt(Meadow[2].X, Meadow[2].Y).Figure!.Value.Center);
@@ -316,7 +316,7 @@ public sealed class CastleSiteTests
     /// <summary>By a tap on the sign over the site.</summary>
     private void Start()
     {
-        Click(Stage.Where("UICastle/HammerIcon"));
+        Click(Stage.Where("HammerIcon"));
         Stage.Run(1);
         Stage.Picture("Castles/offer");
         Stage.Click("UIBuildingTips/BuidlingBtn");

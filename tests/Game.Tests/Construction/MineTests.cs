@@ -154,6 +154,59 @@ public sealed class MineTests
         Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UIExtraWorkerBuyGuideLogic), Is.EqualTo(offers));
     }
 
+    [TestCase(1, 2, TestName = "The longest round of a first level keeps its length over a start")]
+    [TestCase(2, 3, TestName = "The longest round of a second level keeps its length over a start")]
+    [TestCase(3, 9, TestName = "A round of the last level keeps its length over a start")]
+    public void LongRound(int level, int roundsDone)
+    {
+        Put(level);
+        (Mine.curLoop, Mine.curUnearthLoop) = (roundsDone, Mine.DigsLeft);
+        int seconds = View.GetCastTime();
+        View.StartBuidling();
+        _game.Restart(isKilled: false);
+        Assert.That((View.IsUnderConstruction, View.GetCastTime()), Is.EqualTo((true, seconds)));
+    }
+
+    [Test]
+    public void ARedWorkerDoesARoundThatCountsAndHoldsNoWorker([Values(0, 1)] int level, [Values] bool byButton)
+    {
+        Put(level);
+        Mine.curUnearthLoop = Mine.DigsLeft;
+        var red = (UIBoostWR)PieceManager.Instance.CreatePieceById("Boost_WR", TileAt(X - 3, Y))!;
+        int store = red.data.delay;
+        for (int i = 0; i < User.worker; i++)
+            ((UIBuilding)PieceManager.Instance.CreatePieceById("A6", TileAt(X - 2 - i, Y - 1))!).StartBuilding();
+        View.HideBuildingUI();
+        _game.Stage.Run(1);
+        Assert.That(UIControl.Shown.uiGameCanvas.Child("RedWorkerEffect"), Is.Not.Null);
+
+        if (byButton)
+            TapAndClick("BuidlingFinishedBtn", andWaits: 0);
+        else
+            _game.Drag(X - 3, Y, X, Y);
+        _game.Stage.Run(3);
+        Assert.That((Mine.level, Mine.curLoop, Mine.DigsLeft, User.curWorker), Is.EqualTo((1, level, Row.Size, 0)));
+        Assert.That((red.data.delay, red.useWorker), Is.EqualTo((store - Seconds, true)));
+        Assert.That(UIControl.Shown.uiGameCanvas.Child("RedWorkerEffect"), Is.Null);
+    }
+
+    [Test]
+    public void WhatADigEndsWithWaitsForTheEndOfADrag()
+    {
+        Put(level: 1);
+        UIMine mine = View;
+        Engine.Transform stars = _game.Stage.All<UIMineLevelLogic>().Single().Transform;
+        float height = stars.Position.Y - mine.Transform.Position.Y;
+        TapAndClick("MineBtn", andWaits: 0.3f);
+        _game.Drag(X, Y, X - 2, Y, drop: false);
+        _game.Stage.Run(2);
+        Assert.That((mine.ShowsLoot, stars.Active), Is.EqualTo((false, false)));
+        _game.Stage.Release();
+        _game.Stage.Run(1);
+        Assert.That((mine.ShowsLoot, stars.Active, mine.Tile == TileAt(X, Y)), Is.EqualTo((true, true, false)));
+        Assert.That(stars.Position.Y - mine.Transform.Position.Y, Is.EqualTo(height).Within(0.1));
+    }
+
     [TestCase(7, 0, TestName = "A mine beyond its last level can be used")]
     [TestCase(1, 99, TestName = "A mine with more digs than its row can be used")]
     public void OddRecord(int level, int digs)

@@ -35,8 +35,7 @@ public sealed class RedWorkerTests
         _game = new BoardStage();
         LayOut(("A7", X, Y), ("Boost_WR", HomeX, Y));
         // So high that a finished house opens no window of a new level.
-        DataUser.Instance.UpdateExp(ExpOfLevel(20), onlyData: true);
-        DataUser.Instance.SetRewardedLevel(20);
+        SaveLevel(20);
         _game.Restart(isKilled: false);
     }
 

@@ -23,7 +23,7 @@ public sealed class CutRewardsTests
     {
         _game = new BoardStage();
         // Far from the next level, which would bring more.
-        DataUser.Instance.UpdateExp(ExpOfLevel(6), onlyData: true);
+        SaveLevel(6);
         _game.Restart(isKilled: false);
     }
 

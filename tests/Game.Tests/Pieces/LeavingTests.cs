@@ -30,7 +30,7 @@ public sealed class LeavingTests
         // So many that none comes back by itself.
         DataUser.Instance.UpdateEnergy(500, onlyData: false, Define.CurrencyChangeType.OBSTACLE, "");
         // Far from the next level, which would bring more.
-        DataUser.Instance.UpdateExp(ExpOfLevel(2), onlyData: false);
+        SaveLevel(2);
         game.Restart(isKilled: false);
         (string nothing, string all) = ("", "");
         var seen = new HashSet<string>();

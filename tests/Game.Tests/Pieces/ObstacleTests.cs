@@ -107,7 +107,7 @@ public sealed class ObstacleTests
     public void HintKeepsToOneObstacleAndComesAgainOnlyAfterWorkOnOne()
     {
         LayOut(("OB3_A", X, Y), ("OB3_A", X - 2, Y), ("OB3_A", X, Y + 1), ("A1", X - 1, Y - 1));
-        DataUser.Instance.UpdateExp(ExpOfLevel(3), onlyData: true);
+        SaveLevel(3);
         _game.Restart(isKilled: false, andWaits: 9);
         Assert.That(PointedAt, Is.Empty);
         _game.Stage.Run(2);

@@ -93,7 +93,7 @@ public sealed class PlantLooksTests
     [TestCase(4, false)]
     public void FruitHopsAndShinesAndBeginnersGetAnArrow(int level, bool hasArrow)
     {
-        DataUser.Instance.UpdateExp(ExpOfLevel(level), onlyData: true);
+        SaveLevel(level);
         _game.Restart(isKilled: false);
         LayOut(("PR_C4", X, Y));
         PieceAt(X, Y).OpenUI();

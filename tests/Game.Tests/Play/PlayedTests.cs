@@ -32,7 +32,7 @@ public sealed class PlayedTests
     public void HeFillsASiteOpensAGateAndWorksAMine()
     {
         using var game = new BoardStage();
-        DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(20), onlyData: true);
+        BoardStage.SaveLevel(20);
         foreach (Area area in MapManager.Instance.areas.Take(8))
             DataMap.Instance.ClearArea(area.areaId);
         game.Restart(isKilled: false);

@@ -28,8 +28,7 @@ public sealed class ParcelTests
         _server = new SaveServer();
         File.WriteAllText(Path.Combine(App.DataFolder, Settings.FileName), $$"""{"CompensationServer":"{{_server.Address}}mine/","ConfigHost":"{{_server.Address}}"}""");
         LayOut();
-        DataUser.Instance.UpdateExp(ExpOfLevel(4), onlyData: true);
-        DataUser.Instance.SetRewardedLevel(4);
+        SaveLevel(4);
         (Wallet.coin, Wallet.crystal) = (500, 7);
         DataUser.Instance.Save();
     }

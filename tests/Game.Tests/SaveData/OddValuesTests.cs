@@ -50,6 +50,8 @@ public sealed class OddValuesTests
         using Stage healthy = Start(null, hasGoodCopy: true);
         Assert.That(healthy.All<UIMessageBoxExLogic>(), Is.Empty);
         _owned = Owned();
+        // The minute away may have completed a point that was only on its way when the game was saved.
+        _owned["energy"]--;
     }
 
     [Test]

@@ -35,8 +35,11 @@ public sealed partial class UIMap
             if (distance < least)
                 (nearest, least) = (piece, distance);
         }
-        // Signs come last, or a piece that stands behind one could not be taken.
-        return nearest != null ? nearest : Pieces.FirstOrDefault(piece => piece.HasSignAt(point));
+        // Signs come after the pieces outside the fog, or one that stands behind a sign could not be taken.
+        if (nearest != null && nearest.Tile.FogStatus == TileFog.None)
+            return nearest;
+        UIPiece? signed = Pieces.FirstOrDefault(piece => piece.HasSignAt(point));
+        return signed != null ? signed : nearest;
     }
 
     public List<UIPiece> GetAllPiecesByObid(string obid) => [.. UsablePieces.Where(piece => piece.obid == obid)];
@@ -62,6 +65,9 @@ public sealed partial class UIMap
 
     /// <summary>Red workers who can work.</summary>
     public List<UIPiece> GetAllBoostWR5Pieces() => [.. UsablePieces.Where(piece => piece.data is BoostWR { level: 5 })];
+
+    /// <inheritdoc cref="GetAllBoostWR5Pieces"/>
+    public List<UIPiece> GetAllRedWorker() => GetAllBoostWR5Pieces();
 
     /// <summary>Obstacles and resources, those that are grey too.</summary>
     public List<UIPiece> GetAllObstacleAndResPieces() => [.. ReachablePieces.Where(piece => piece.data is Obstacle && piece.AttachGrass is { FogStatus: TileFog.None })];

@@ -11,6 +11,8 @@ public sealed class CastleSigns : Component
     /// <summary>Of a sign with its tip.</summary>
     public const float Height = 108;
 
+    private Transform? _home;
+
     /// <summary>The sign of a site that needs buildings.</summary>
     public required RectTransform iconGo { get; init; }
 
@@ -39,8 +41,31 @@ public sealed class CastleSigns : Component
 
     public void Hide() => Show(null);
 
-    /// <summary>Puts their tips so high over the foot of the castle's picture.</summary>
-    public void Lift(float height) => iconGo.LocalPosition = hammerIcon.LocalPosition = new Vector2(0, height);
+    /// <summary>Keeps their tips so high over the castle's position: on the canvas, where neither fog nor a badge covers them.</summary>
+    public void Lift(UIPiece castle, float height)
+    {
+        bool isLifted = _home != null;
+        if (!isLifted)
+            _home = iconGo.Parent;
+        foreach (RectTransform sign in (ReadOnlySpan<RectTransform>)[iconGo, hammerIcon])
+        {
+            if (!isLifted)
+                sign.SetParent(UIControl.Shown.uiGameCanvas, keepPlace: false);
+            sign.Host.GetOrAdd<PieceFollower>().Follow(castle, new Vector2(0, height));
+        }
+    }
+
+    /// <summary>They go into the pool with the castle's object, unless its scene ends.</summary>
+    public void PutBack()
+    {
+        if (_home is { IsDestroyed: false } && !iconGo.IsDestroyed && !hammerIcon.IsDestroyed)
+        {
+            Hide();
+            iconGo.SetParent(_home, keepPlace: false);
+            hammerIcon.SetParent(_home, keepPlace: false);
+        }
+        _home = null;
+    }
 
     /// <summary>The sign that shows lies at this place of the world.</summary>
     public bool Covers(Vector2 point) => Covers(iconGo, point) || Covers(hammerIcon, point);

@@ -41,7 +41,7 @@ public static class GateRules
     }
 
     /// <summary>How full a star is, 0 to 1. Stars count from 1.</summary>
-    public static float StarFill(Castle castle, int star) => star <= castle.level ? 1 : star == castle.level + 1 ? Progress(castle) : 0;
+    public static float StarFill(Castle castle, int star) => IStarRow.Fill(star, castle.level, Progress(castle));
 
     /// <summary>Draws the pieces of one opening.</summary>
     public static OrderedDictionary<string, int> RollLoot(PiecesMakingObject rule)

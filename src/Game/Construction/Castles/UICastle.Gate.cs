@@ -65,7 +65,7 @@ public sealed partial class UICastle
         After(SecondsUntilLootBubble, () =>
         {
             Parts.uiHighlight.Active = _isPreviewing;
-            if (!ShowsLoot && !_isDragged)
+            if (!ShowsLoot && !IsCarried)
                 OpenLootsTips();
         });
     }
@@ -138,13 +138,10 @@ public sealed partial class UICastle
         RefreshData();
     }
 
-    /// <summary>Gives back the star row and the effect.</summary>
+    /// <summary>Gives back its looping effects.</summary>
     private void DestoryGate()
     {
         ShowLoop(ref _motes, "effects_buildcastle_idle", isShown: false, Transform);
         ShowLoop(ref _smoke, "effects_buildcastle_idle2", isShown: false, Transform);
-        if (uICastleLevelLogic != null)
-            uICastleLevelLogic.OnClose();
-        uICastleLevelLogic = null;
     }
 }

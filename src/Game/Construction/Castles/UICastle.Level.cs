@@ -1,4 +1,3 @@
-using System.Numerics;
 using CorvellGame;
 
 namespace Quillmere;
@@ -7,12 +6,6 @@ namespace Quillmere;
 public sealed partial class UICastle
 {
     private const float SecondsUntilLevelUp = 0.3f;
-
-    private bool _isDragged;
-
-    private UICastleLevelLogic? uICastleLevelLogic { get; set; }
-
-    private Vector2 StarsPlace => Over(FigureHeight + (RoomOfStars / 2));
 
     /// <summary>A built castle takes a building: for upgrade points, and at the top level for coins. The caller removes it in the same frame.</summary>
     /// <returns>Always true.</returns>
@@ -34,14 +27,8 @@ public sealed partial class UICastle
     /// <summary>Makes or refreshes the star row of a built castle, and shows it at its place.</summary>
     public void ShowCastleLevel()
     {
-        _isDragged = false;
-        if (Castle.isBase)
-            return;
-        if (uICastleLevelLogic == null)
-            uICastleLevelLogic = UICastleLevelLogic.Create(StarsPlace);
-        uICastleLevelLogic.UpdatePosition(StarsPlace);
-        uICastleLevelLogic.UpdateStar(Castle);
-        uICastleLevelLogic.Show();
+        if (IsIntegratedCastle())
+            ShowStars(UICastleLevelLogic.Create).UpdateStar(Castle);
     }
 
     /// <summary>One building raises one level at most; the surplus stays.</summary>
@@ -66,22 +53,14 @@ public sealed partial class UICastle
         UpgradeAnimate();
     }
 
-    /// <summary>For the length of a drag.</summary>
-    private void HideCastleLevel()
-    {
-        _isDragged = true;
-        if (uICastleLevelLogic != null)
-            uICastleLevelLogic.Hide();
-    }
-
     /// <summary>The next star shows itself while a building of the chain is dragged.</summary>
     private void ShowStarPreview(bool isShown)
     {
-        if (uICastleLevelLogic == null)
+        if (Stars is not UICastleLevelLogic stars)
             return;
         if (isShown)
-            uICastleLevelLogic.OnPlayStarAni(Castle);
+            stars.OnPlayStarAni(Castle);
         else
-            uICastleLevelLogic.OnStopPlayStarAni();
+            stars.OnStopPlayStarAni();
     }
 }

@@ -9,9 +9,6 @@ namespace Quillmere;
 /// <content>Its picture, its signs and its clips.</content>
 public sealed partial class UICastle
 {
-    /// <summary>Between the picture of a built castle and its sign.</summary>
-    private const float RoomOfStars = 56;
-
     private bool _isPreviewing;
 
     /// <summary>The tip of a sign or of the loot bubble over the piece's position.</summary>
@@ -30,9 +27,6 @@ public sealed partial class UICastle
     protected override float ArrowHeight => SignHeight + (Signs.IsShown ? CastleSigns.Height : 0);
 
     private CastleSigns Signs => Host.Require<CastleSigns>();
-
-    /// <summary>The top of its picture over the piece's position, however a clip squashes it just now.</summary>
-    private float FigureHeight => BoardGrid.MiddleOfFour + Parts.uiImage.Transform.ToLocal(new Vector2(0, Parts.uiImage.FigureInWorld.Top)).Y;
 
     private int BuildingsSeen => Math.Clamp(Castle.buildingIndexs.Count - _buildingsOnTheWay, 0, Castle.BuildingsOfSite);
 
@@ -102,7 +96,7 @@ public sealed partial class UICastle
 
     private void ShowSigns()
     {
-        Signs.Lift(SignHeight - BoardGrid.MiddleOfFour);
+        Signs.Lift(this, SignHeight);
         if (!IsInReach || IsOffering || IsUnderConstruction)
             Signs.Hide();
         else if (Castle.isBase && BuildingsSeen < Castle.BuildingsOfSite)

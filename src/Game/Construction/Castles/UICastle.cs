@@ -119,23 +119,12 @@ public sealed partial class UICastle : UIConstruction
     public override bool IsUseRedWorker() =>
         !isUseRedWorking && data.loots.Count == 0 && (Castle.isBase ? !NeedsBuildings : CanRedWorkerShortenWait);
 
-    public override void BeginDrag()
-    {
-        base.BeginDrag();
-        HideCastleLevel();
-    }
-
-    public override void EndDrag()
-    {
-        base.EndDrag();
-        ShowCastleLevel();
-    }
-
     public override void CloseOperation() => HideBuildingUI();
 
     public override void Destory()
     {
         DestoryGate();
+        Signs.PutBack();
         base.Destory();
     }
 

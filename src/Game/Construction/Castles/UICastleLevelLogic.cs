@@ -5,13 +5,12 @@ using Engine.Motion;
 namespace Quillmere;
 
 /// <summary>The stars over a built castle: its level, and how far the next one is.</summary>
-public sealed class UICastleLevelLogic : UICastleLevel
+public sealed class UICastleLevelLogic : UICastleLevel, IStarRow
 {
     /// <param name="pos">On the board.</param>
     public static UICastleLevelLogic Create(Vector2 pos)
     {
         UICastleLevelLogic row = CreateUI<UICastleLevelLogic>(UIControl.Shown.uiGameCanvas);
-        row.Transform.SetScale(0.8f);
         row.UpdatePosition(pos);
         return row;
     }
@@ -26,7 +25,7 @@ public sealed class UICastleLevelLogic : UICastleLevel
 
     public void Hide() => Active = false;
 
-    public void UpdatePosition(Vector2 pos) => Transform.LocalPosition = pos;
+    public void UpdatePosition(Vector2 position) => Transform.LocalPosition = position;
 
     /// <summary>The star that the dragged building would fill beats.</summary>
     public void OnPlayStarAni(Castle data)
@@ -41,6 +40,4 @@ public sealed class UICastleLevelLogic : UICastleLevel
     protected override void OnStart()
     {
     }
-
-    protected override void RemoveFromScene(float time) => Host.Destroy();
 }

@@ -13,12 +13,10 @@ public sealed class UIMine : UIConstruction
     private const float SecondsOfDig = 2;
     private const float SecondsOfArrow = 5;
 
-    private UIMineLevelLogic? _stars;
-
     public Mine Mine => (Mine)data;
 
     /// <summary>From the piece's position to just over its row of stars, where bubbles and the arrow have room.</summary>
-    public float FreeHeight => StarsHeight + (data.level > 0 ? 24 : -20);
+    public float FreeHeight => FigureHeight + (data.level > 0 ? RoomOfStars : 0);
 
     protected override int TableSeconds => Mine.BuildingSeconds;
 
@@ -29,8 +27,6 @@ public sealed class UIMine : UIConstruction
     protected override Vector2 FlagPlace => new(-120, 110);
 
     protected override string RedWorkerReport => "mine";
-
-    private float StarsHeight => (Figure?.Top ?? 0) - Transform.Position.Y + 22;
 
     private bool IsDigging => Mine.startUnearthTime > 0;
 
@@ -43,7 +39,6 @@ public sealed class UIMine : UIConstruction
         // The saved record may still tell of a dig that the end of the last run cut off, and would keep its worker busy.
         UIMap.Save(this);
         UpdateView();
-        ShowLevel();
         OpenLootsTips();
         ShowBuildingTime();
     }
@@ -55,6 +50,7 @@ public sealed class UIMine : UIConstruction
         bool isShut = !isOpening && (Mine.DigsLeft == 0 || IsUnderConstruction);
         ShowPicture(SpritesManager.Instance.GetSpriteById(isShut ? $"{obid}_lock" : obid), isOpening ? Sprites.Find($"{obid}_sketch") : null);
         SetHSV();
+        ShowLevel();
         if (data.level == 0 && IsInReach && !IsUnderConstruction && !IsOffering)
             Offer(OfferUnasked);
     }
@@ -128,7 +124,7 @@ public sealed class UIMine : UIConstruction
 
     public override void OpenLootsTips()
     {
-        if (!IsDigging)
+        if (!IsDigging && !IsCarried)
             base.OpenLootsTips();
     }
 
@@ -139,7 +135,7 @@ public sealed class UIMine : UIConstruction
         data.loots = GameManager.Instance.LooksDrop(Tile, data.loots);
         UIMap.Save(this);
         OpenLootsTips();
-        RedWorkerFinishedTip(Board.GetAllBoostWR5Pieces());
+        UpdateFlag();
     }
 
     public override bool IsUseRedWorker() => !isUseRedWorking && (IsUnderConstruction || WaitsForWorker);
@@ -148,11 +144,8 @@ public sealed class UIMine : UIConstruction
 
     public void ShowLevel()
     {
-        if (data.level == 0)
-            return;
-        if (_stars == null)
-            _stars = UIMineLevelLogic.Create(Over(StarsHeight));
-        _stars.UpdateStar(Mine);
+        if (data.level > 0 && AttachGrass != null)
+            ShowStars(UIMineLevelLogic.Create).UpdateStar(Mine);
     }
 
     /// <summary>A mine that waits for its first worker is pale and carries the mark.</summary>
@@ -163,7 +156,7 @@ public sealed class UIMine : UIConstruction
             EffectOf(Parts.uiImage).HSV(isUnopened);
         ShowRedPoint(isUnopened, new Vector2(19, 40));
         if (isUnopened)
-            RedWorkerFinishedTip(Board.GetAllBoostWR5Pieces());
+            UpdateFlag();
     }
 
     public void UnearthAnimate()
@@ -178,29 +171,6 @@ public sealed class UIMine : UIConstruction
     {
         if (IsInReach)
             PointArrow(delay, new Vector2(0, FreeHeight), degrees: 0);
-    }
-
-    public override void BeginDrag()
-    {
-        base.BeginDrag();
-        if (_stars != null)
-            _stars.Hide();
-    }
-
-    public override void EndDrag()
-    {
-        base.EndDrag();
-        if (_stars == null)
-            return;
-        _stars.Show();
-        _stars.UpdatePosition(Over(StarsHeight));
-    }
-
-    public override void Destory()
-    {
-        if (_stars != null)
-            _stars.Host.Destroy();
-        base.Destory();
     }
 
     protected override void OnJobStarting(bool byRedWorker)
@@ -218,7 +188,6 @@ public sealed class UIMine : UIConstruction
     protected override void OnJobFinished()
     {
         UpdateView();
-        ShowLevel();
         EventDefine.USE_WORKER.Send();
         EmptyAnimate();
         AudioManager.PlaySound("build_done");

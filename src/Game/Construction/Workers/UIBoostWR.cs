@@ -28,7 +28,10 @@ public sealed partial class UIBoostWR : UIPiece
 
     /// <summary>The first of these red workers who is idle and holds so many seconds.</summary>
     public static UIBoostWR? FirstWho(IEnumerable<UIPiece> workers, int holdsSeconds) =>
-        workers.OfType<UIBoostWR>().FirstOrDefault(worker => worker.useWorker && worker.data.delay >= holdsSeconds);
+        workers.OfType<UIBoostWR>().FirstOrDefault(worker => worker.IsUseWorker() && worker.data.delay >= holdsSeconds);
+
+    /// <inheritdoc cref="useWorker"/>
+    public bool IsUseWorker() => useWorker;
 
     public override void ActualUnlockPiece()
     {
@@ -110,6 +113,7 @@ public sealed partial class UIBoostWR : UIPiece
         SceneObject shrinking = EffectPool.Instance.PlayEffect(FigureEffect, parent: UIGame.Instance.uiHandParent, duration: SecondsOfShrinking);
         shrinking.Transform.Position = FootPlace;
         shrinking.Transform.ScaleTo(0, SecondsOfShrinking);
+        AudioManager.PlaySound("pop");
 
         Tile.RemovePiece(destroy: true);
         GameManager.Instance.LooksDrop(targetGrass, new OrderedDictionary<string, int> { [BoostWR.GetObid(1)] = 1 }, CreatePieceSource.Normal, SecondsInside);

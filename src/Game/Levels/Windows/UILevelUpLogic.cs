@@ -24,6 +24,7 @@ public sealed class UILevelUpLogic : UILevelUp
     protected override void OnStart()
     {
         OpenAnimation();
+        LevelManager.Instance.NoteShown(_level);
         AudioManager.PlaySound("level_up");
         PlayFirework("effects_bgfireworks1");
         PlayFirework("effects_bgfireworks2");

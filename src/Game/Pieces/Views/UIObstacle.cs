@@ -121,9 +121,14 @@ public partial class UIObstacle : UIPiece
     {
         int cost = Obstacle.GetObstacleEnergyCost();
         DataUserSave user = DataUser.Instance.dataUserSave;
-        if (user.curEnergy < cost || user.curWorker <= 0)
+        if (user.curEnergy < cost)
         {
-            GameManager.Instance.ShowTip(user.curEnergy < cost ? Tip.NotEnoughEnergy : Tip.NoFreeWorker);
+            Shortage.OfEnergy();
+            return false;
+        }
+        if (user.curWorker <= 0)
+        {
+            GameManager.Instance.ShowTip(Tip.NoFreeWorker);
             return false;
         }
         Obstacle.cutTimes++;

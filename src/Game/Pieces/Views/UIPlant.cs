@@ -198,9 +198,14 @@ public sealed partial class UIPlant : UIPiece
             return;
         DataUserSave user = DataUser.Instance.dataUserSave;
         // Unlike at an obstacle, a missing worker is told before missing energy.
-        if (user.curWorker <= 0 || user.curEnergy < clearing.EnergyCost)
+        if (user.curWorker <= 0)
         {
-            GameManager.Instance.ShowTip(user.curWorker <= 0 ? Tip.NoFreeWorker : Tip.NotEnoughEnergy);
+            GameManager.Instance.ShowTip(Tip.NoFreeWorker);
+            return;
+        }
+        if (user.curEnergy < clearing.EnergyCost)
+        {
+            Shortage.OfEnergy();
             return;
         }
         CloseOffer();

@@ -105,6 +105,8 @@ public sealed partial class DataUser
 
     public void SetRewardedLevel(int level) => Change(save => save.rewardedLevel = level);
 
+    public void SetUnshownFrom(int level) => Change(save => save.unshownFrom = level);
+
     /// <inheritdoc cref="UpdateCoin"/>
     public void UpdateMana(int num, bool onlyData)
     {

@@ -28,6 +28,9 @@ public sealed class DataUserSave
     [Owned]
     public int rewardedLevel { get; set; } = 1;
 
+    /// <summary>The levels above this one have paid, but their window has not opened yet. 0: no window is due.</summary>
+    public int unshownFrom { get; set; }
+
     [Owned(int.MaxValue)]
     public int mana { get; set; }
 

@@ -38,7 +38,7 @@ public sealed class HomecomingTests
         _game = new BoardStage();
         _reader = new StoryReader(Stage);
         LayOut(("NPC_B3", 25, 9), ("NPC_B3", 26, 9), ("NPC_B3", 28, 9));
-        DataUser.Instance.UpdateExp(ExpOfLevel(Level), onlyData: true);
+        SaveLevel(Level);
         // The quests of this level have appeared long ago.
         StoryManager.Instance.CreateNewQuest(BodosQuest);
         StoryManager.Instance.CheckQuest();

@@ -30,8 +30,7 @@ public sealed class UICastleWaitCollectLogic : UICastleWaitCollect
     {
         m_TitleText.Text = Texts.Get(PieceManager.NameKeyOf(Castle.obid));
         m_Portrait.Show(Castle);
-        IEnumerable<string>? drops = PieceManager.Instance.GetCastleById($"{Castle.obid}_{Castle.level}")?.pieceWeights.Keys;
-        m_Drops.Show(drops ?? [], (row, obid) => row.Show(obid));
+        RefreshDropItem();
         (m_Collect.Active, m_Refresh.Active) = (_isCollect, !_isCollect);
         if (_isCollect)
             GatePrice.Show(this, m_CollectBtn, GateRules.Rule(Castle));
@@ -58,6 +57,12 @@ public sealed class UICastleWaitCollectLogic : UICastleWaitCollect
         {
             EndWait();
         }
+    }
+
+    private void RefreshDropItem()
+    {
+        IEnumerable<string>? drops = PieceManager.Instance.GetCastleById($"{Castle.obid}_{Castle.level}")?.pieceWeights.Keys;
+        m_Drops.Show(drops ?? [], (row, obid) => row.Show(obid));
     }
 
     private void CalDiamond() => m_CollectBtn.Show(Define.Currency.CRYSTAL, NeedDiamond, DataUser.Instance.dataUserSave.crystal);

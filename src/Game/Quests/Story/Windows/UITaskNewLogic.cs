@@ -30,6 +30,8 @@ public sealed class UITaskNewLogic : UITaskNew
     {
         OpenAnimation();
         AudioManager.PlaySound("window_open");
+        if (_newList.Contains(QuestFinder.MarketChest) && UIFrameLogic.instance != null)
+            UIFrameLogic.instance.ShowOrHideTaskList(true);
         foreach ((string questId, QuestPage page) in _newList.Zip([m_FirstPage, m_SecondPage]))
         {
             Quest quest = QuestManager.Instance.GetQuest(questId) ?? throw new InvalidOperationException($"There is no quest \"{questId}\".");

@@ -1,0 +1,56 @@
+using CorvellGame;
+using Game.Tests.Board;
+using Quillmere;
+using static Game.Tests.Board.BoardStage;
+
+namespace Game.Tests.Levels;
+
+/// <summary>Each level is paid once and shown once, whenever the game is killed.</summary>
+public sealed class LevelTests
+{
+    private BoardStage _game = null!;
+
+    private static DataUserSave User => DataUser.Instance.dataUserSave;
+
+    [SetUp]
+    public void Begin() => _game = new BoardStage();
+
+    [TearDown]
+    public void End() => _game.Dispose();
+
+    [TestCase(2, false, TestName = "a level whose experience was still flying")]
+    [TestCase(4, false, TestName = "three of them")]
+    [TestCase(2, true, TestName = "a level whose window was waiting for another one")]
+    [TestCase(4, true, TestName = "three that came one after the other behind a window")]
+    public void IsShownOnceAfterAKill(int level, bool isCounted)
+    {
+        int gift = LevelManager.Instance.GetRewards(1, level)[Define.Currency.COIN];
+        int coins = User.coin + gift;
+        Windows.Setting().Open();
+        for (int next = 2; next <= level; next++)
+            DataUser.Instance.UpdateExp(ExpOfLevel(next) - User.exp, onlyData: !isCounted);
+        _game.Stage.Run(1);
+
+        _game.Restart(isKilled: true);
+        Assert.That((_game.Stage.Text("LevelTxt"), _game.Stage.Text("CoinGo/Amount")), Is.EqualTo(($"{level}", $"{gift}")));
+        _game.Stage.Click("ContinueBtn");
+        _game.Stage.Run(3);
+        Assert.That((UIManager.Instance.WaitOpenUICount(), User.coin), Is.EqualTo((0, coins)));
+
+        _game.Restart(isKilled: true);
+        Assert.That((UIManager.Instance.WaitOpenUICount(), User.coin), Is.EqualTo((0, coins)));
+    }
+
+    [Test]
+    public void OnlyTheLevelThatWasNotShownComesAfterTheStart()
+    {
+        DataUser.Instance.UpdateExp(ExpOfLevel(2), onlyData: false);
+        DataUser.Instance.UpdateExp(ExpOfLevel(3) - User.exp, onlyData: false);
+        _game.Stage.Run(1);
+        Assert.That(_game.Stage.Text("LevelTxt"), Is.EqualTo("2"));
+
+        _game.Restart(isKilled: true);
+        int gift = LevelManager.Instance.GetRewards(2, 3)[Define.Currency.COIN];
+        Assert.That((_game.Stage.Text("LevelTxt"), _game.Stage.Text("CoinGo/Amount")), Is.EqualTo(("3", $"{gift}")));
+    }
+}
