@@ -34,7 +34,7 @@ public sealed partial class TaskRow : UIRow
         Task = QuestManager.Instance.GetQuest(record.questId) ?? throw new InvalidOperationException($"There is no task \"{record.questId}\".");
         Name = record.questId;
         m_Card.Sprite = CardOf(Task.subType);
-        m_Icon.Sprite = SpritesManager.Instance.GetSpriteById(Task is { descIcon: "", pieceObid: { } obid } ? obid : Task.descIcon);
+        m_Icon.Sprite = Task.TaskPicture();
         m_TaskTile.Text = Task.Text(record.targetValue);
         ShowProgress(record.curValue, record.targetValue);
         m_Box.Active = !IsWholeList;
