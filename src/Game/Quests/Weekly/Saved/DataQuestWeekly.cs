@@ -11,6 +11,8 @@ public sealed class DataQuestWeekly : TaskRecords<DataQuestWeekly>
     /// <summary>Below this level the player has no week: nothing counts, and nothing is kept for later.</summary>
     public const int FirstLevel = 6;
 
+    private const int LastWeekOfYear = 54;
+
     public static bool IsUnlocked => DataUser.Instance.GetCurLevel() >= FirstLevel;
 
     public QuestWeeklyDataSave datasave { get; private set; } = new();
@@ -23,6 +25,9 @@ public sealed class DataQuestWeekly : TaskRecords<DataQuestWeekly>
     {
         datasave = GameSaveData.Instance.Load<QuestWeeklyDataSave>(SaveName) ?? new QuestWeeklyDataSave();
         MendRecords(Define.QuestType.WEEKLY);
+        // Any other number is a new week, so a damaged one would cost the player his list and his tokens.
+        if (datasave.weekOfYear is < 1 or > LastWeekOfYear && Records.Count > 0)
+            datasave.weekOfYear = Utils.GetWeekOfMonday();
         Save();
         StorageManager.Instance.RegDataClass(SaveName);
     }
