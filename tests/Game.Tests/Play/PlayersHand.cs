@@ -141,7 +141,7 @@ internal sealed class PlayersHand(Stage stage)
         throw new AssertionException($"{piece.obid} at {BoardGrid.ToDesigner(piece.AttachGrass!.Cell)} is hidden, nobody can touch it."); // It stands on the board.
     }
 
-    private void TapAt(Vector2? pixel)
+    public void TapAt(Vector2? pixel)
     {
         if (pixel is not { } point)
             return;

@@ -34,7 +34,7 @@ internal sealed partial class SimplePlayer
         });
         _moves =
         [
-            CloseWindows, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), FillSites, StartBuilding, OpenChests,
+            CloseWindows, ClaimTasks, UnloadShips, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), FillSites, StartBuilding, OpenChests,
             FollowTheList, Cut, () => Merge(3), PickUp, ClearWithered, () => OpenGates(EnergyToSpare), () => Dig(EnergyToSpare), TakeGifts,
         ];
     }
@@ -129,7 +129,7 @@ internal sealed partial class SimplePlayer
         UIBase? window = FrontWindow;
         if (window is UIStoryLogic dialogue)
             return Watch("reading", _ => false, () => Read(dialogue));
-        return window == null || window.UIIsClose() || Watch($"closing {window.Name}", _ => false, () => _hand.Close(window));
+        return window == null || window.UIIsClose() || window is UITaskCompleteTipsLogic || Watch($"closing {window.Name}", _ => false, () => _hand.Close(window));
     }
 
     private void Read(UIStoryLogic dialogue)

@@ -51,6 +51,9 @@ public static class TaskFinder
             case QuestSubType.CURRENCY_SPEND when target == "Energy":
                 board.GoToKillTree("");
                 break;
+            case QuestSubType.CURRENCY_SPEND when UIFrameLogic.instance != null:
+                UIFrameLogic.instance.MarketShowArrow(isShowMask: false);
+                break;
         }
     }
 

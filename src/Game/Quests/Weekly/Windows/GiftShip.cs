@@ -12,17 +12,16 @@ public sealed class GiftShip : UIShip
     private const float SecondsOfHop = 0.5f;
 
     /// <summary>From the ship's keel.</summary>
-    private static readonly Vector2 Deck = new(0, 100);
+    private static readonly Vector2 Deck = new(0, 80);
 
     private static readonly Vector2 HeightOfHop = new(0, 260);
 
     private static SceneObject Layer => LayerManager.Instance.GetLayer(CoreUILayer.Guide);
 
-    public static GiftShip Create(Vector2 place)
+    public static GiftShip Create(Transform harbour)
     {
-        GiftShip ship = CreateUI<GiftShip>("Prefabs/UI/UIShip", Layer.Transform);
+        GiftShip ship = CreateUI<GiftShip>("Prefabs/UI/UIShip", harbour);
         ship.Host.GetOrAdd<CanvasGroup>().Touchable = false;
-        ship.Transform.Position = place;
         return ship;
     }
 
@@ -44,7 +43,12 @@ public sealed class GiftShip : UIShip
     }
 
     /// <summary>Sails to the middle of the screen, where the window that announces it takes over.</summary>
-    public void Leave() => Transform.MoveTo(Vector2.Zero, 0.3f).Delay(SecondsOfHop).Done(Host.Destroy);
+    public void Leave()
+    {
+        // The ship stands in the window until now, because in a layer of its own it would take Escape away from the window.
+        Transform.SetParent(Layer.Transform, keepPlace: true);
+        Transform.MoveTo(Vector2.Zero, 0.3f).Delay(SecondsOfHop).Done(Host.Destroy);
+    }
 
     protected override void OnCreate() => m_RewardBtn.Active = false;
 

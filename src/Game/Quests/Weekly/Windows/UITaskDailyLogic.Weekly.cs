@@ -78,7 +78,7 @@ public sealed partial class UITaskDailyLogic
         if (!WeeklyGift.IsForBoard(paid) || _shipIndex is not { } shipIndex)
             return;
         if (_ship == null)
-            _ship = GiftShip.Create(m_Harbour.Position);
+            _ship = GiftShip.Create(m_Harbour);
         _ship.Load(gift.Picture, shipIndex);
     }
 
