@@ -11,6 +11,7 @@ public sealed class Image : Graphic, IMeasured
     private FillFrom _fillFrom;
     private bool _tiled;
     private bool _keepShape;
+    private bool _fitsFigure;
     private bool _standing;
     private bool _wasAdded;
     private Vector2 _sizeFromSprite;
@@ -73,6 +74,18 @@ public sealed class Image : Graphic, IMeasured
         {
             MustLive();
             _keepShape = value;
+            ExtentChanged();
+        }
+    }
+
+    /// <summary>Like <see cref="KeepShape"/>, but for the figure alone: its shadow and the room around it reach beyond the rectangle.</summary>
+    public bool FitsFigure
+    {
+        get => _fitsFigure;
+        set
+        {
+            MustLive();
+            _fitsFigure = value;
             ExtentChanged();
         }
     }
@@ -165,6 +178,18 @@ public sealed class Image : Graphic, IMeasured
         FollowSprite();
     }
 
+    /// <summary>Where the whole picture lies when its figure fills an area.</summary>
+    private static Rect AroundFigure(Sprite sprite, in Rect area)
+    {
+        Rect body = sprite.Body;
+        Sides outside = sprite.Outside;
+        float scale = MathF.Min(area.Width / body.Width, area.Height / body.Height);
+        Vector2 size = new Vector2(sprite.Pixels.X - outside.Width, sprite.Pixels.Y - outside.Height) * scale;
+        // Pictures are measured downwards.
+        float top = area.Center.Y + ((body.Center.Y - outside.Top) * scale);
+        return new Rect(area.Center.X - ((body.Center.X - outside.Left) * scale), top - size.Y, size.X, size.Y);
+    }
+
     private void ExtentChanged()
     {
         if (_wasAdded)
@@ -177,6 +202,8 @@ public sealed class Image : Graphic, IMeasured
         Rect area = RectTransform.AreaNow;
         if (sprite.Border != default && !_tiled)
             return Filled(area);
+        if (_fitsFigure && sprite.Body is { Width: > 0, Height: > 0 })
+            return AroundFigure(sprite, area);
         Vector2 size = sprite.Size;
         if (!_keepShape || size.X <= 0 || size.Y <= 0)
             return area;

@@ -66,6 +66,14 @@ public sealed class ImageTests : DrawingTests
     }
 
     [Test]
+    public void A_fitted_figure_fills_the_rectangle_without_the_room_around_it()
+    {
+        Image image = Square("Icon", UI, 40, PaintedSprite.Make([".rrgg..", ".rrgg..", ".bbww..", ".bbww..", "......."], body: new Rect(1, 0, 4, 4)));
+        image.FitsFigure = true;
+        Assert.That(SeenAround(image), Is.EqualTo(new[] { "rrgg", "rrgg", "bbww", "bbww" }));
+    }
+
+    [Test]
     public void A_figure_fills_from_its_own_edge_and_not_from_its_shadow()
     {
         Image image = Square("Sketch", UI, 0, PaintedSprite.Make(["r", "r", "r", "r", "b", "b"], body: new Rect(0, 0, 1, 4)));

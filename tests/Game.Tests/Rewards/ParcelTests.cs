@@ -86,12 +86,12 @@ public sealed class ParcelTests
     {
         PutParcel(
             """[{"id":"Nonsense","num":1},{"id":"coin","num":-5},{"id":"crystal","num":2000000000},{"id":"coin","num":2147483647},{"id":"Island2","num":1},{"id":"A1","num":2000000000},{"id":"energy_event","num":4}]""",
-            """,{"UniqueID":2,"items":null}""");
+            """,null,{"UniqueID":3,"items":[{"id":"coin","num":"many"}]},{"UniqueID":2,"items":null}""");
         Restart(isKilled: false);
         Assert.That(_game.Stage.All<ParcelRow>(), Has.Count.EqualTo(5));
         _game.Stage.Click("OpenBtn");
         _game.Stage.Run(4);
-        foreach (string fault in new[] { "\"Nonsense\"", "(-5)", "\"Island2\"", "no items" })
+        foreach (string fault in new[] { "\"Nonsense\"", "(-5)", "\"Island2\"", "no items", "cannot be read" })
             Assert.That(_log, Has.One.Contains(fault));
         int waiting = InShips();
 

@@ -35,7 +35,7 @@ public sealed class UIChest : UIContainer
     /// <summary>Only until the story has taught the player to open such a chest.</summary>
     public override void ShowArrowDelay(float delay)
     {
-        if (Chest.isFree && !DataQuest.Instance.CheckQuestFinished("21_OpenChest"))
+        if (Chest.isFree && !DataQuest.Instance.CheckQuestFinished(QuestFinder.MarketChest))
             ForceShowArrowDelay(delay);
         else if (!Chest.isFree && !DataQuest.Instance.CheckQuestRewarded("10_OpenChest"))
             ShowBaseDelay(delay);

@@ -9,9 +9,6 @@ public sealed partial class StoryManager
     private const float SecondsBetweenPasses = 0.5f;
     private const int LastLessonBeforeQuests = 24;
 
-    /// <summary>Asks for the chest that the market gives away.</summary>
-    private const string MarketChest = "21_OpenChest";
-
     /// <summary>What a pass without new quests returns. Nobody adds to it.</summary>
     private readonly List<string> nullList = [];
 
@@ -60,7 +57,7 @@ public sealed partial class StoryManager
         _ => false,
     };
 
-    private static bool IsHeldBack(string questId) => questId == MarketChest && !UIManager.Instance.IsBuilt(ModuleEnum.UIShopLogic);
+    private static bool IsHeldBack(string questId) => questId == QuestFinder.MarketChest && !UIManager.Instance.IsBuilt(ModuleEnum.UIShopLogic);
 
     /// <summary>Sorts the unlocked recurring quests into their pools.</summary>
     /// <returns>The unlocked story quests that have no record; null: there are none.</returns>

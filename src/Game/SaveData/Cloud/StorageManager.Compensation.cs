@@ -55,18 +55,23 @@ public sealed partial class StorageManager
         }
     }
 
+    /// <summary>Reads parcel by parcel, because the list is written by hand and a slip in one must not hold back the others.</summary>
+    private static IEnumerable<CompensationObject> ParcelsIn(string text) =>
+        (Parse<List<JsonElement>>(text) ?? []).Where(entry => entry.ValueKind != JsonValueKind.Null)
+            .Select(entry => Parse<CompensationObject>(entry.GetRawText())).OfType<CompensationObject>();
+
     private void OnGameStart()
     {
         if (Level < FirstLevelWithParcels)
             return;
         string deviceId = TAEvent.GetDeviceId();
         if (NetStorgae.GetUserCompensateUrl(deviceId) is { Length: > 0 } address)
-            Run(Fetch(address, 1, text => Offer(Parse<List<CompensationObject>>(text) ?? [])));
+            Run(Fetch(address, 1, text => Offer(ParcelsIn(text))));
         if (Settings.GiftServer.Length == 0)
             return;
         Run(Fetch(Settings.GiftServer + "gifts/GroupCompensation.json", Tries, text =>
         {
-            foreach (CompensationObject parcel in Parse<List<CompensationObject>>(text) ?? [])
+            foreach (CompensationObject parcel in ParcelsIn(text))
             {
                 if (parcel.IsFor(deviceId))
                     Offer([parcel]);

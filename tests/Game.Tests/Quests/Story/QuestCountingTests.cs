@@ -152,8 +152,8 @@ public sealed class QuestCountingTests
     [Test]
     public void AQuestThatIsCompleteAtOnceAnnouncesTheOthersOnce()
     {
-        LayOut(("NPC_B3", X, Y), ("NPC_B3", X - 2, Y));
-        QuestManager.Instance.quests["Two"] = new Quest { subType = QuestSubType.CREATE_PIECE, pieceObid = "NPC_B3", targetValue = 2 };
+        LayOut(("NPC_C3", X, Y), ("NPC_C3", X - 2, Y));
+        QuestManager.Instance.quests["Two"] = new Quest { subType = QuestSubType.CREATE_PIECE, pieceObid = "NPC_C3", targetValue = 2 };
         QuestManager.Instance.quests["Three"] = QuestOf("Two") with { targetValue = 3 };
         QuestManager.Instance.conditions.Add(new("", [(QuestTriggerType.PLAYER_LEVEL, "1")], ["Two", "Three", "Three"], false));
         _story.Windows.Clear();

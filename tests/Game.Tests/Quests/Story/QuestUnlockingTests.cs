@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine.Drawing;
 using Engine.Testing;
 using Game.Tests.Board;
 using Game.Tests.UI;
@@ -56,6 +57,25 @@ public sealed class QuestUnlockingTests
             story.Settle();
             handedIn.AddRange(Records.GetAllCompleteQuest().Select(record => record.questId).Where(Records.TryHandIn));
         }
+    }
+
+    /// <summary>He comes home only once, and the quests of all later friends wait for his.</summary>
+    [Test]
+    public void TheFirstFriendsQuestComesBeforeHimAlsoIfTheGrassIsLeftStanding()
+    {
+        using var story = new QuestStage();
+        BoardStage.LayOut(("NPC_B2", 25, 9), ("NPC_B2", 26, 9), ("NPC_B2", 28, 9));
+        Camera.Main.Transform.Position = BoardStage.TileAt(26, 9).Transform.Position;
+        story.Settle();
+        story.Game.Drag(28, 9, 26, 9);
+        story.Game.Stage.Run(2);
+        Assert.That(BoardStage.Island.GetAllPiecesByObid("NPC_B3"), Has.Count.EqualTo(1));
+
+        Do(QuestSubType.CREATE_PIECE, "NPC_B");
+
+        Assert.That(Records.QuestIsExist("3_KillTree"), Is.False);
+        Assert.That(Records.CheckQuestFinished("71_CreatePiece_NPC_B"));
+        Assert.That(Records.QuestIsExist("76_CreatePiece_NPC_C"));
     }
 
     [Test]
