@@ -217,15 +217,16 @@ public sealed class SceneObject : EngineObject
     internal void RefreshActive()
     {
         bool isActive = _active && (Transform.Parent is null || Transform.Parent.Host.IsActiveInScene);
-        if (isActive == IsActiveInScene)
-            return;
-        if (isActive)
+        bool hasChanged = isActive != IsActiveInScene;
+        if (hasChanged && isActive)
             SwitchOn();
-        else
+        else if (hasChanged)
             SwitchOff();
+        // A layout goes by the object's own switch, which also turns while a parent hides it.
         if (Transform.Parent is RectTransform parent)
             World.Current.LayoutChanged(parent);
-        World.Current.DrawingChanged(this);
+        if (hasChanged)
+            World.Current.DrawingChanged(this);
     }
 
     private void SwitchOn()

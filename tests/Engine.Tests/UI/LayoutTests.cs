@@ -41,6 +41,21 @@ public sealed class LayoutTests : StageTests
     }
 
     [Test]
+    public void A_child_that_is_switched_while_its_layout_is_hidden_gets_its_room()
+    {
+        Box("first", _column, 100, 30);
+        RectTransform second = Box("second", _column, 50, 60);
+        second.Host.Active = false;
+        _column.Host.Active = false;
+        Layout.Settle();
+
+        second.Host.Active = true;
+        _column.Host.Active = true;
+
+        Assert.That(_column.Size.Y, Is.EqualTo(20 + 30 + 10 + 60 + 40));
+    }
+
+    [Test]
     public void A_text_that_wraps_makes_its_column_higher()
     {
         var text = Box("text", _column, 0, 0).Host.Add<Paragraph>();

@@ -89,13 +89,28 @@ public sealed class ShowMeTests
     [TestCase(false)]
     public void An_order_quest_opens_the_orders_or_without_their_button_shows_the_fruit_tree(bool hasButton)
     {
-        BoardStage.LayOut(("PR_C3", 25, 9));
+        BoardStage.LayOut(("PR_C3", 25, 9), ("NPC_A", 26, 9));
+        Stage.Run(3);
         Stage.All<UIFrameLogic>()[0].m_Order.Active = hasButton;
         Find("65_CompleteOrder");
         Stage.Run(1);
 
         Assert.That(Stage.All<UIOrderLogic>(), Has.Count.EqualTo(hasButton ? 1 : 0));
         Assert.That(BoardStage.PieceAt(25, 9).isShowArrow, Is.EqualTo(!hasButton));
+    }
+
+    [TestCase(true)]
+    [TestCase(false)]
+    public void Before_the_first_character_is_there_the_ways_to_an_order_and_to_mana_lead_to_her_decorations(bool isByQuest)
+    {
+        if (isByQuest)
+            Find("65_CompleteOrder");
+        else
+            BoardStage.Island.GoToMana();
+        Stage.Run(1);
+
+        Assert.That(Stage.All<UIOrderLogic>(), Is.Empty);
+        Assert.That(BoardStage.Island.Pieces.Where(piece => piece.isShowArrow).Select(piece => piece.obid), Has.One.StartsWith("NPC_A"));
     }
 
     [Test]

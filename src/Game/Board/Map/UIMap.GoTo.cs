@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine.Assets;
 
 namespace Quillmere;
 
@@ -94,9 +95,22 @@ public sealed partial class UIMap
         GameManager.Instance.ShowTipByKey("tips.fog.open.food");
     }
 
+    /// <summary>Nobody orders before the first character is there, so until then the way to an order leads to the decorations that become her.</summary>
+    /// <returns>False: she is there, and nothing is shown.</returns>
+    public bool PointAtFirstCharacterToMerge()
+    {
+        if (DataCollection.Instance.GetCharacterById(UICharacter.FirstCharacter) is not null)
+            return false;
+        CameraQuickGo(UICharacter.FirstCharacter);
+        GameManager.Instance.ShowTip(Texts.Get("tips.fog.need.character", $"<sprite name={UICharacter.FirstCharacter}>"));
+        return true;
+    }
+
     /// <summary>To the character whose dish is ready or will be first, else to one who waits. If nobody does, to what can be harvested: that makes them hungry.</summary>
     private void GoToOrder()
     {
+        if (PointAtFirstCharacterToMerge())
+            return;
         DataGameOrder kitchen = DataGameOrder.Instance;
         GameOrderData? cooked = kitchen.GetOrderWithNoReward().FirstOrDefault() ?? kitchen.GetOrderMinDelay();
         GameOrderData? cookable = cooked is null ? kitchen.GetOrderCanMake() : null;

@@ -14,7 +14,7 @@ public sealed class UICharacter : UIPiece
     private const int SecondsOfRest = 15;
 
     /// <summary>She has no quest and gets no window.</summary>
-    private const string FirstCharacter = "NPC_A";
+    public const string FirstCharacter = "NPC_A";
 
     private const string SecondCharacter = "NPC_B";
 

@@ -83,6 +83,8 @@ public static class QuestFinder
 
     private static void ShowOrders(UIMap board)
     {
+        if (board.PointAtFirstCharacterToMerge())
+            return;
         UIFrameLogic? screen = UIFrameLogic.instance;
         if (screen != null && screen.OrderIsActive())
             Windows.Order().Push(isHideUI: false, priority: 1, delay: SecondsBeforeOrders);
