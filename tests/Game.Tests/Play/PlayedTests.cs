@@ -16,7 +16,7 @@ public sealed class PlayedTests
     [Test]
     public void AnHourIsPlayedWithoutAnError()
     {
-        using var game = new BoardStage(seed: 1, story: true);
+        using var game = new BoardStage(seed: 1, story: true, tasks: true);
         SimplePlayer player = PlayAnHour(game, seed: 1);
 
         Assert.That(player.Errors, Is.Empty);
@@ -60,7 +60,7 @@ public sealed class PlayedTests
     [Category("Long")]
     public void AnHourIsNeverLostOrBoring([Range(1, 5)] int seed)
     {
-        using var game = new BoardStage(seed, story: true);
+        using var game = new BoardStage(seed, story: true, tasks: true);
         SimplePlayer player = PlayAnHour(game, seed);
 
         Assert.That(player.Errors, Is.Empty);
