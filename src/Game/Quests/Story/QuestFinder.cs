@@ -54,6 +54,12 @@ public static class QuestFinder
             case QuestSubType.CURRENCY_COLLECT when quest.reward.Count > 0:
                 board.GoToCurrency(quest.reward.GetAt(0).Key);
                 break;
+            case QuestSubType.PURCHASE_IN_MARKET:
+                TaskFinder.Show(quest, board);
+                break;
+            case QuestSubType.CURRENCY_SPEND when UIFrameLogic.instance != null:
+                UIFrameLogic.instance.MarketShowArrow(isShowMask: false);
+                break;
         }
     }
 
