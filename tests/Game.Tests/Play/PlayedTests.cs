@@ -23,6 +23,7 @@ public sealed class PlayedTests
         Assert.That(LevelManager.Instance.currentLevel, Is.AtLeast(2));
         Assert.That(DataMap.Instance.GetClearedAreaCount(), Is.AtLeast(1));
         Assert.That(QuestsPaid, Is.AtLeast(2));
+        Assert.That(DataQuestDaily.Instance.GetAllCompleteAndRewardedQuest(), Is.Not.Empty);
 
         game.Restart(isKilled: true);
         Assert.That(GameSaveData.Instance.Damaged, Is.Empty, "Nothing that play saves may count as damage.");

@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine;
 using Engine.Assets;
 using Game.Tests.Quests.Story;
 using Quillmere;
@@ -158,6 +159,7 @@ public sealed class DailyTaskTests
         tasks.Restart(() => Preferences.Set(DataQuestDaily.SaveName, Json.Write(new QuestDailyDataSave { questList = Read(saved) })));
 
         Assert.That(Day.datasave.questList, Is.EqualTo(Read(expected)).UsingPropertiesComparer());
+        Assert.That(OpenPastTheNotice(tasks).m_Tasks.Select(row => row.Record), Is.EquivalentTo(Day.datasave.questList));
     }
 
     [Test]
@@ -173,9 +175,21 @@ public sealed class DailyTaskTests
         tasks.Restart();
 
         Assert.That((Week.GetWeeklyToken(), Week.GetAllQuest().Count, Day.GetDayRewardCount()), Is.EqualTo((0, 15, 6)));
+        Assert.That(OpenPastTheNotice(tasks).m_Tokens.Text, Is.EqualTo("0/200"));
         QuestStage.Reach(6);
         tasks.NextDay();
         Assert.That((Day.GetDayRewardCount(), TasksOfDay.Count), Is.EqualTo((1, 8)));
+    }
+
+    /// <summary>A save with values that cannot be is announced to the player first.</summary>
+    private static UITaskDailyLogic OpenPastTheNotice(TaskStage tasks)
+    {
+        if (GameSaveData.Instance.Damaged.Count > 0)
+        {
+            tasks.Game.Stage.Press(Key.Escape);
+            tasks.Game.Stage.Run(1);
+        }
+        return new TaskWindow(tasks.Game.Stage).Open();
     }
 
     private static List<QuestDailyData> Read(string records) =>

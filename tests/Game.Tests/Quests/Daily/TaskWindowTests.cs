@@ -136,6 +136,17 @@ public sealed class TaskWindowTests
         Assert.That(_tasks.Open().m_Tasks.Select(row => row.m_FindBtn.Active), Has.Exactly(9).True);
     }
 
+    [TestCase(3, 28, "22:29:")]
+    [TestCase(10, 31, "24:29:")]
+    public void The_clock_counts_to_midnight_also_on_a_day_of_23_or_25_hours(int month, int day, string left)
+    {
+        TimeZoneInfo berlin = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        Stage.Sleep(TimeZoneInfo.ConvertTimeToUtc(new DateTime(2027, month, day, 0, 30, 0), berlin) - Stage.Now);
+        Stage.Zone = berlin;
+        Stage.Run(1.5f);
+        Assert.That(_tasks.Open().m_Time.Label.Text, Does.Contain(left));
+    }
+
     [Test]
     public void A_list_that_is_replaced_behind_the_window_closes_it()
     {
