@@ -291,7 +291,7 @@ internal sealed class World
     {
         if (!component.HadFirstFrame)
         {
-            if (!component.Enlisted.HasFlag(Component.Hooks.FirstFrame))
+            if ((component.Enlisted & Component.Hooks.FirstFrame) == 0)
             {
                 component.Enlisted |= Component.Hooks.FirstFrame;
                 _waitingForFirstFrame.Add(component);
@@ -303,7 +303,7 @@ internal sealed class World
 
         void Add(List<Component> list, Component.Hooks hook)
         {
-            if (!component.Used.HasFlag(hook) || component.Enlisted.HasFlag(hook))
+            if ((component.Used & hook) == 0 || (component.Enlisted & hook) != 0)
                 return;
             component.Enlisted |= hook;
             list.Add(component);

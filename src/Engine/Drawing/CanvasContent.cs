@@ -39,7 +39,7 @@ internal sealed class CanvasContent
         if (_change == ListChange.None)
             return;
         (_items, _before) = (_before, _items);
-        Gather(canvas.Host, canvas, _around, _change.HasFlag(ListChange.Itself) ? Unknown : 0);
+        Gather(canvas.Host, canvas, _around, (_change & ListChange.Itself) != 0 ? Unknown : 0);
         _change = ListChange.None;
         _before.Clear();
         CanvasesBelow.Clear();
@@ -131,7 +131,7 @@ internal sealed class CanvasContent
     {
         ref Gathered known = ref child.Gathered;
         int start = _items.Count;
-        int before = parent.Before == Unknown || known.Change.HasFlag(ListChange.Itself) ? Unknown : parent.Before + known.Offset;
+        int before = parent.Before == Unknown || (known.Change & ListChange.Itself) != 0 ? Unknown : parent.Before + known.Offset;
         if (before != Unknown && known.Change == ListChange.None)
             _items.AddRange(CollectionsMarshal.AsSpan(_before).Slice(before, known.Count));
         else if (child.Host.IsActiveInScene)
