@@ -58,6 +58,7 @@ public sealed partial class DataUser
         {
             _hasLoggedIn = true;
             UpdateEnergy();
+            MendStartOfDay();
             if (!IsSameDay(Utils.GetTimeStamp(), dataUserSave.resetDataTime))
                 dataUserSave.openUrlActiveTodayShow = true;
             foreach (Step waiting in StepsOfEachSecond.Where(step => step.Call is null))
@@ -65,6 +66,15 @@ public sealed partial class DataUser
             TimerManager.Add(1, 1, _ => WatchTime());
         }
         EventDefine.DATAUSER_INIT_DONE.Send();
+    }
+
+    /// <summary>Tasks that were drawn today show that the day has begun. A damaged time would begin it again, and take them.</summary>
+    private void MendStartOfDay()
+    {
+        long now = Utils.GetTimeStamp();
+        long drawn = DataQuestDaily.Instance.datasave.questTime;
+        if (IsSameDay(now, drawn) && !IsSameDay(now, dataUserSave.resetDataTime))
+            Change(save => save.resetDataTime = drawn);
     }
 
     private bool WatchTime()
