@@ -18,9 +18,27 @@ internal sealed class BoardStage : IDisposable
         Arrive();
     }
 
+    private BoardStage(Stage stage)
+    {
+        Stage = stage;
+        Arrive();
+    }
+
     public Stage Stage { get; }
 
     public static UIMap Island => UIMap.Current != null ? UIMap.Current : throw new InvalidOperationException("No board is shown.");
+
+    /// <summary>A new player in his first lesson, with the story and the tasks. All others begin with the lessons over and their pieces laid out.</summary>
+    public static BoardStage NewPlayer(int seed = 1, int width = 1920, int height = 1080) =>
+        new(new Stage(width, height, seed: seed) { Extras = [GuideManager.Extra, StoryManager.Extra, QuestDailyManager.Extra] });
+
+    /// <summary>Answers all questions about the lessons as this step would, without showing anything of it; 0: the lessons are over.</summary>
+    public static void PretendLesson(int step)
+    {
+        DataGuide.Instance.GetDataGuide().isFinished = step == 0;
+        GuideManager.Instance.curStep = step;
+        GuideManager.Instance.curStepObject = step == 0 ? null : new GuideStepObject { Id = step };
+    }
 
     public static UIPiece PieceAt(int x, int y) => TileAt(x, y).RequirePiece();
 

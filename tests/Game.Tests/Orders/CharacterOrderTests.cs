@@ -126,7 +126,7 @@ public sealed class CharacterOrderTests
     public void CharacterWaitsForHisLesson(int lesson, OrderSign sign, bool opensWindow)
     {
         DataUser.Instance.UpdateOrderPrices("PR_C5", Apples);
-        GuideManager.Instance.curStep = lesson;
+        PretendLesson(lesson);
         EventDefine.ORDER_REDPOINT.Send();
         _game.Stage.Run(1);
         Assert.That(_game.Stage.All<UICharacterLootTips>().Select(bubble => bubble.Sign).SingleOrDefault(), Is.EqualTo(sign));
@@ -144,7 +144,7 @@ public sealed class CharacterOrderTests
         GameOrderManager.Instance.CreateOrder();
         UIPiece character = PieceAt(X, Y);
         character.CloseLootsTips();
-        GuideManager.Instance.curStep = lesson;
+        PretendLesson(lesson);
         (isFocus ? EventDefine.APPLICATION_FOCUS : EventDefine.ORDER_REDPOINT).Send();
         _game.Stage.Run(1);
         _game.Stage.Picture($"Orders/arrow-{lesson}-{isFocus}");

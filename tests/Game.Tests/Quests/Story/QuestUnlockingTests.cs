@@ -93,7 +93,8 @@ public sealed class QuestUnlockingTests
     {
         using var game = new BoardStage();
         Assert.That(Records.GetAllQuest(), Is.Empty, "a test that does not ask for the story has none");
-        (GuideManager.Instance.curStep, GameManager.Instance.currentLandName) = (lesson, land);
+        BoardStage.PretendLesson(lesson);
+        GameManager.Instance.currentLandName = land;
         Assert.That(StoryManager.Instance.CheckQuest(), Has.Count.EqualTo(begins ? 1 : 0));
     }
 

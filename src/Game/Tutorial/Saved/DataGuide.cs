@@ -1,3 +1,6 @@
+using System.Numerics;
+using Engine;
+
 namespace Quillmere;
 
 /// <summary>Remembers which lessons are over.</summary>
@@ -8,16 +11,18 @@ public sealed class DataGuide : Singleton<DataGuide>
     /// <summary>After this lesson daily and weekly quests count.</summary>
     private const int LastBeforeQuests = 23;
 
-    private DataGuideSave _save = new();
+    private DataGuideSave _save = NewRecord();
 
     public void Init()
     {
-        _save = GameSaveData.Instance.Load<DataGuideSave>(SaveName) ?? new DataGuideSave();
+        _save = GameSaveData.Instance.Load<DataGuideSave>(SaveName) ?? NewRecord();
         Save();
         StorageManager.Instance.RegDataClass(SaveName);
     }
 
     public void Save() => GameSaveData.Instance.Save(SaveName, _save);
+
+    public DataGuideSave GetDataGuide() => _save;
 
     public bool CheckGuide(int id) => _save.guideId.Contains(id);
 
@@ -41,6 +46,16 @@ public sealed class DataGuide : Singleton<DataGuide>
 
     /// <summary>The player knows enough for daily and weekly quests.</summary>
     public bool GetCanCalDaily() => _save.isFinished || GetMaxStep() > LastBeforeQuests;
+
+    public Vector2 GetPreHandPos() => _save.PreHandPos;
+
+    public void SetPreHandPos(Vector2 tile)
+    {
+        _save.PreHandPos = tile;
+        Save();
+    }
+
+    private static DataGuideSave NewRecord() => new() { isFinished = !App.Has(GuideManager.Extra) };
 }
 
 /// <summary>Lessons that are over, by their numbers.</summary>
@@ -50,6 +65,6 @@ public sealed class DataGuideSave
 
     public bool isFinished { get; set; }
 
-    /// <summary>Where the hand showed something last.</summary>
-    public System.Numerics.Vector2 PreHandPos { get; set; }
+    /// <summary>Where the last merge left its piece, if that was not where the hand showed; 0, 0: none. The next hand sets out from there.</summary>
+    public Vector2 PreHandPos { get; set; }
 }
