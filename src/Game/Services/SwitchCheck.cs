@@ -7,7 +7,7 @@ internal sealed class SwitchCheck : ContentCheck
 {
     public override void Check(GameContent content)
     {
-        content.Expect(GameTables.VideoAdDefault, ["ShopFreeCoin", "ShopFreeGem", "ShopFreeMaterials", "ShopFreeSpecial", "EnergyShop", "EventEnergyShop", "BuildSpeedUp", "FireflyAd", "4Plus1"]);
+        content.Expect(GameTables.VideoAdDefault, AdPlaces.Rewarded);
         content.Expect(GameTables.CloudSaveSwitch, ["LevelUp", "FogCleared", "Offline", "Force", "Offer"]);
         content.Expect(GameTables.NotificationControl,
         [
@@ -17,7 +17,7 @@ internal sealed class SwitchCheck : ContentCheck
         foreach (TableRow<VideoAdDefaultObject> place in content.Rows(GameTables.VideoAdDefault).Where(place => place.Value.LifeTime.Count == 0))
             place.Report("A place needs the hours of its ads in LifeTime.");
 
-        string[] places = ["LevelUp", "TaskReward", "DailyTaskReward", "UnlockCharacter", "UnlockOrder", "EventReward", "ScratchTicket", "FreeChest"];
+        string[] places = AdPlaces.Interstitial;
         foreach (TableRow<InsertVideoAdDefaultObject> ads in content.Rows(GameTables.InsertAdDefault))
         {
             foreach (string missing in places.Except(ads.Value.Showcase.Select(place => place.Uid)))

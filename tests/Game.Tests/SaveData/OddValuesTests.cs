@@ -78,6 +78,7 @@ public sealed class OddValuesTests
         DataShip.Instance.UpdateShip(new Dictionary<string, int> { ["A2"] = 2 });
         DataGameOrder.Instance.InsertNewOrder("NPC_A", "RC_A");
         DataGameOrder.Instance.MakeOrder("RC_A", castTime: 600, Utils.GetTimeStamp());
+        DataVideo.Instance.UpdateMaxLimit(AdPlaces.ShopFreeCoin, index: 0);
         DataGuide.Instance.SetGuideFinish(1);
         StoryManager.Instance.CreateNewQuest("3_KillTree");
         StoryManager.Instance.CreateNewQuest("Recurring_4");

@@ -13,6 +13,7 @@ public static partial class EventDefine
     public static readonly Message<string> PURCHASE_USERCANCELLED = new("purchase_usercancelled");
     public static readonly Message<string> PURCHASE_REQUEST = new("purchase_request");
     public static readonly Message<string> BUY_PURCHASEINMARKET = new("Buy_PurchaseInMarket");
+    public static readonly Message<GamingData.WorkerRubyTiming> WORKER_RUBY_TIMING_EVENT = new("worker_ruby_timing_event");
     public static readonly Message BONUS_ENERGY = new("bonus_energy");
     public static readonly Message SHOP_REDPOINT = new("Shop_RedPoint");
     public static readonly Message<int> SHOP_CAPACITY_TIME_UPDATE = new("Shop_Capacity_Time_Update");

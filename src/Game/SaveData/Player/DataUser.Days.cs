@@ -15,7 +15,7 @@ public sealed partial class DataUser
         Step.Later("DataShop.ClearEnergyActivity", "shop"),
         Step.Later("DataRush.ResetDay", "live events"),
         Step.Later("DataFestivalLimit.ResetDay", "boost days"),
-        Step.Later("DataVideo.ResetDay", "adverts"),
+        Step.Do("DataVideo.ResetDay", () => DataVideo.Instance.ResetData()),
         Step.Later("DataFirefly.ResetDay", "fireflies"),
         Step.Later("DataGreeting.ResetDay", "greetings"),
         Step.Later("DataEventLand.ResetDay", "event islands"),

@@ -1,0 +1,123 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Counts today's ads.</summary>
+public sealed class DataVideo : Singleton<DataVideo>
+{
+    public const string SaveName = "VideoDataSave";
+
+    public VideoDataSave datasave { get; private set; } = new();
+
+    public void Init() => InitData();
+
+    public void Save() => GameSaveData.Instance.Save(SaveName, datasave);
+
+    public VideoDataSave GetData() => datasave;
+
+    /// <summary>Null until the first ad of the day at this placement.</summary>
+    public VideoData? GetVideoData(string uid)
+    {
+        foreach (VideoData video in datasave.videoList)
+        {
+            if (video.uid == uid)
+                return video;
+        }
+        return null;
+    }
+
+    /// <summary>Today's ads within one of the placement's spans of hours.</summary>
+    public int GetLimitPerLife(string uid, int index) => GetVideoData(uid)?.Find(index)?.curLimitPerLife ?? 0;
+
+    /// <summary>All of today's ads at a placement.</summary>
+    public int GetMaxLimit(string uid) => GetVideoData(uid)?.curMaxLimit ?? 0;
+
+    /// <summary>Counts one ad for the day and for a span of hours.</summary>
+    public void UpdateMaxLimit(string uid, int index)
+    {
+        if (GetVideoData(uid) is not { } video)
+            datasave.videoList.Add(video = new VideoData { uid = uid });
+        if (video.Find(index) is not { } span)
+            video.lifeTime.Add(span = new LifeTime { index = index });
+        video.curMaxLimit++;
+        video.startTime = Utils.GetTimeStamp();
+        span.curLimitPerLife++;
+        Save();
+    }
+
+    /// <summary>Counts one interstitial.</summary>
+    public void UpdateInsertADMaxLimit()
+    {
+        datasave.curInsertADMaxLimit++;
+        datasave.insertADStartTime = Utils.GetTimeStamp();
+        Save();
+    }
+
+    /// <summary>Begins a new day.</summary>
+    public void ResetData()
+    {
+        datasave.videoList.Clear();
+        (datasave.curInsertADMaxLimit, datasave.insertADStartTime) = (0, 0);
+        Save();
+    }
+
+    private void InitData()
+    {
+        VideoDataSave? stored = GameSaveData.Instance.Load<VideoDataSave>(SaveName);
+        datasave = stored ?? new VideoDataSave();
+        if (stored is null)
+            Save();
+        StorageManager.Instance.RegDataClass(SaveName);
+    }
+
+    public sealed class VideoDataSave
+    {
+        [Owned]
+        public List<VideoData> videoList { get; set; } = [];
+
+        /// <summary>Today's interstitials.</summary>
+        [Owned]
+        public int curInsertADMaxLimit { get; set; }
+
+        /// <summary>Of the last interstitial, in seconds since 1970; 0: none today.</summary>
+        [Owned]
+        public long insertADStartTime { get; set; }
+    }
+
+    /// <summary>Today's ads at one placement.</summary>
+    public sealed class VideoData
+    {
+        [Owned]
+        public string uid { get; set; } = "";
+
+        [Owned]
+        public int curMaxLimit { get; set; }
+
+        /// <summary>Of the last ad, in seconds since 1970.</summary>
+        [Owned]
+        public long startTime { get; set; }
+
+        [Owned]
+        public List<LifeTime> lifeTime { get; set; } = [];
+
+        internal LifeTime? Find(int index)
+        {
+            foreach (LifeTime span in lifeTime)
+            {
+                if (span.index == index)
+                    return span;
+            }
+            return null;
+        }
+    }
+
+    /// <summary>Today's ads within one span of hours.</summary>
+    public sealed class LifeTime
+    {
+        /// <summary>The span's position in the row of the table.</summary>
+        public int index { get; set; }
+
+        [Owned]
+        public int curLimitPerLife { get; set; }
+    }
+}
