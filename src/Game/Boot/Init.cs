@@ -53,6 +53,9 @@ public sealed class Init : Component
             StartFailure.Say(Texts.Get("window.save.unreadable"));
             return;
         }
+        if (!StartFailure.Tries(static () => OrvikBase.Instance.init(), nameof(OrvikBase)))
+            return;
+        OrvikBase.Instance.autoLogin();
         Listen(TimeManager.Instance.OnTimeInitialized, LoadAssets);
         FirebaseManager.Instance.Init(Release);
     }

@@ -45,7 +45,7 @@ public static class StartupList
         Step.Do("1.31 FacebookManager.Init", Begin<FacebookManager>),
         Step.Do("1.32 MapManager.Init", () => MapManager.Instance.Init()),
         Step.Later("1.33 LandManager.Init", "event islands"),
-        Step.Later("1.34 GamingData.Init", "analytics"),
+        Step.Do("1.34 GamingData.Init", () => GamingData.Instance.Init()),
         Step.Later("1.35 SpecialOfferManager.Init", "offers"),
     ];
 
@@ -62,7 +62,7 @@ public static class StartupList
         Step.Later("2.08 DataShop.Init", "shop"),
         Step.Do("2.09 DataShip.Init", () => DataShip.Instance.Init()),
         Step.Do("2.10 DataMapFull.Init", () => DataMapFull.Instance.Init()),
-        Step.Later("2.11 DataOrder.Init", "purchases"),
+        Step.Do("2.11 DataOrder.Init", () => DataOrder.Instance.Init()),
         Step.Do("2.12 DataSetting.Init", () => DataSetting.Instance.Init()),
         Step.Do("2.13 StoryManager.Init", () => StoryManager.Instance.Init()),
         Step.Do("2.14 QuestDailyManager.Init", () => QuestDailyManager.Instance.Init()),
@@ -104,7 +104,7 @@ public static class StartupList
 
     public static IReadOnlyList<Step> End { get; } =
     [
-        Step.Later("7.01 IAPManager.Init", "purchases"),
+        Step.Do("7.01 IAPManager.Init", () => IAPManager.Instance.Init()),
         Step.Do("7.02 EndLoad", UILoadingScene.EndLoad),
     ];
 

@@ -6,10 +6,12 @@ namespace CorvellGame;
 /// <content>The shop, purchases and offers.</content>
 public static partial class EventDefine
 {
-    /// <summary>The product's id, or that of the order.</summary>
+    /// <summary>The id of an order in the ledger. Its listeners call <see cref="PurchaseDelivery.Deliver"/>.</summary>
     public static readonly Message<string> PURCHASE_SUCCESS = new("purchase_success");
 
+    /// <summary>The product's key, as for the next two.</summary>
     public static readonly Message<string> PURCHASE_FAIL = new("purchase_fail");
+
     public static readonly Message<string> PURCHASE_USERCANCELLED = new("purchase_usercancelled");
     public static readonly Message<string> PURCHASE_REQUEST = new("purchase_request");
     public static readonly Message<string> BUY_PURCHASEINMARKET = new("Buy_PurchaseInMarket");
@@ -27,5 +29,6 @@ public static partial class EventDefine
     public static readonly Message<string> OFFERPASS = new("OfferPass");
     public static readonly Message<string> OFFERBUY = new("OfferBuy");
     public static readonly Message<string> LACKOFRESOUCE = new("LackOfResouce");
+    public static readonly Message<GamingData.OfferProcessData> OFFER_PROCESS_DATA_SET = new("offer_process_data_set");
     public static readonly Message OFFER_PROCESS_DATA_SEND = new("offer_process_data_send");
 }

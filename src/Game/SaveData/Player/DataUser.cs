@@ -13,7 +13,7 @@ public sealed partial class DataUser : Singleton<DataUser>
     /// <summary>Calls to other managers once the profile is loaded.</summary>
     private static readonly Step[] StepsOfArrival =
     [
-        Step.Later("IAPManager.GetPrices", "purchases"),
+        Step.Do("IAPManager.GetPrices", () => IAPManager.Instance.GetPrices()),
         Step.Later("RushManager.ReloadConfig", "live events"),
     ];
 

@@ -3,7 +3,7 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>Keeps the figures that go with the reports.</summary>
-public sealed class GamingData : Singleton<GamingData>
+public sealed partial class GamingData : Singleton<GamingData>
 {
     private UserMapResourceData _userMapResourceData = new();
 

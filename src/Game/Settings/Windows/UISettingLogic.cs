@@ -51,7 +51,7 @@ public sealed class UISettingLogic : UISetting
                 Note("click_contact", true);
                 break;
             case Buttons.Terms or Buttons.Policy:
-                App.OpenUrl(Settings.PrivacyPage);
+                App.OpenUrl(OrvikBase.Instance.getPrivacyPolicyUrl());
                 break;
             case Buttons.LanguageBtn:
                 Windows.SettingLanguage().Open();
@@ -86,7 +86,7 @@ public sealed class UISettingLogic : UISetting
 
         // There is no account to sign in to on a desktop, and nothing to restore or delete.
         m_ConnectBtn.Active = m_LogOutBtn.Active = m_RestoreBtn.Active = m_DeleteAccountBtn.Active = m_UserCenterBtn.Active = false;
-        m_Terms.Active = m_Policy.Active = m_Account.Active = Settings.PrivacyPage.Length > 0;
+        m_Terms.Active = m_Policy.Active = m_Account.Active = OrvikBase.Instance.getPrivacyPolicyUrl().Length > 0;
         // Without an account the sentence asks the player to sign in.
         m_Desc.Active = m_ConnectBtn.Active || DataUser.Instance.GetShortUserId().Length > 0;
     }

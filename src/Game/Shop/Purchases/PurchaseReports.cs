@@ -1,0 +1,70 @@
+using System.Globalization;
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Tells the analytics how purchases went.</summary>
+public static class PurchaseReports
+{
+    /// <summary>A purchase was delivered.</summary>
+    /// <param name="id">The seller's name or number for what he sold.</param>
+    /// <param name="orderId">The order.</param>
+    /// <param name="price">From the seller's table.</param>
+    /// <param name="withPlayer">The report also says how far the player is, and what he has.</param>
+    public static void Delivered(object id, string orderId, int price, bool withPlayer)
+    {
+        TAEvent.SendUserProps(TAEventType.ADD, "user_purchase", price);
+        Outcome(id, orderId, price, "1", withPlayer);
+    }
+
+    /// <summary>A payment has failed, or the player has cancelled it.</summary>
+    public static void Unpaid(object id, int price, bool isCancelled) => Outcome(id, "", price, isCancelled ? "2" : "0", withPlayer: true);
+
+    /// <summary>An order of an earlier time is looked at again.</summary>
+    internal static void Checked(string orderId, string? product) =>
+        TAEvent.SendEvent("check_order", new OrderedDictionary<string, object?> { ["order_id"] = orderId, ["produceName"] = product });
+
+    internal static void Business(StoreProduct product) => TAEvent.SendEvent("business_event", new OrderedDictionary<string, object?>
+    {
+        ["amount"] = product.Price,
+        ["productName"] = product.Key,
+        ["itemId"] = product.ItemId,
+        ["itemType"] = product.ItemType,
+    });
+
+    internal static void Attribution(StoreProduct product)
+    {
+        TAEvent.SendEvent("af_purchase", new OrderedDictionary<string, object?>
+        {
+            ["af_content_id"] = product.Key,
+            ["af_content_type"] = product.ItemId,
+            ["af_revenue"] = product.Revenue.ToString(CultureInfo.InvariantCulture),
+            ["af_currency"] = "USD",
+        });
+        TAEvent.SendEvent(product.OwnEvent, new OrderedDictionary<string, object?> { ["af_purchase"] = product.ShortName });
+    }
+
+    /// <summary>The offer that was shown last has come to its end at the store service.</summary>
+    internal static void EndOfferProcess(int succeed)
+    {
+        GamingData.OfferProcessData process = GamingData.Instance.OnGetOfferProcessData();
+        (process.btn_click, process.succeed) = (1, succeed);
+        EventDefine.OFFER_PROCESS_DATA_SET.Send(process);
+        EventDefine.OFFER_PROCESS_DATA_SEND.Send();
+    }
+
+    private static void Outcome(object id, string orderId, int price, string succeed, bool withPlayer)
+    {
+        var properties = new OrderedDictionary<string, object?> { ["id"] = id, ["order_id"] = orderId, ["price"] = price, ["succeed"] = succeed };
+        if (withPlayer)
+        {
+            DataUserSave user = DataUser.Instance.dataUserSave;
+            properties[TAEvent.USER_LEVEL] = LevelManager.Instance.currentLevel;
+            properties[TAEvent.USER_ISLAND] = DataMap.Instance.GetClearedAreaCount();
+            properties["user_energy"] = user.curEnergy;
+            properties[TAEvent.USER_COIN] = user.coin;
+            properties[TAEvent.USER_RUBY] = user.crystal;
+        }
+        TAEvent.SendEvent("purchase_event", properties);
+    }
+}
