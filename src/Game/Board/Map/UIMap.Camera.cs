@@ -10,6 +10,7 @@ public sealed partial class UIMap
 {
     private const float SecondsOfFlight = 0.4f;
     private const float SecondsOfMark = 1;
+    private const int LastLessonWithStillCamera = 20;
 
     private Tween? _flight;
     private double _fogIsGone;
@@ -31,7 +32,19 @@ public sealed partial class UIMap
     /// <inheritdoc cref="PinchZoom.ClampMinDistance"/>
     public void SetZoomSpeed3(float speed) => pinchZoom.ClampMinDistance = speed;
 
-    public void CameraMoveToPiece(UIPiece piece) => CameraMoveToPos(piece.CameraPlace);
+    /// <summary>Does nothing in the early lessons, whose player should not lose his bearings.</summary>
+    public void CameraMoveToPiece(UIPiece piece)
+    {
+        if (!GuideManager.Instance.IsAtOrBefore(LastLessonWithStillCamera))
+            CameraMoveToPos(piece.CameraPlace);
+    }
+
+    /// <inheritdoc cref="CameraMoveToPiece"/>
+    public void CameraMoveToGrass(UIGrass grass)
+    {
+        if (!GuideManager.Instance.IsAtOrBefore(LastLessonWithStillCamera))
+            CameraMoveToPos(grass.Transform.Position);
+    }
 
     /// <summary>Flies to a place and marks it. A newer flight ends the older one.</summary>
     public void CameraMoveToPos(Vector2 pos)
