@@ -1,4 +1,5 @@
 using System.Globalization;
+using CorvellGame;
 using Engine.Assets;
 using Pelmor;
 using Quillmere.Tables;
@@ -51,6 +52,9 @@ public sealed class ConstantsManager : Singleton<ConstantsManager>
 
     /// <summary>The same for waits that last days.</summary>
     public int CalBaseDayKillCdNeedDiamond(int curTime) => Price(curTime, curTime / SecondsPerHour / HoursPerDay, "DayBasePrice");
+
+    /// <summary>Seconds until the market refills; 0 or less when that is due.</summary>
+    public int CalShopDelay() => Utils.SecondsUntil(DataShop.Instance.GetRefreshTime() + GetNumber("MarketUpdateDelay"));
 
     /// <summary>Crystals for new goods in the market.</summary>
     public int CalShopRefreshDiamond(int curTime) => Price(curTime, curTime / SecondsPerHour, "MarketUpdatePrice");

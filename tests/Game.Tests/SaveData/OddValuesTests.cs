@@ -76,6 +76,8 @@ public sealed class OddValuesTests
             DataMap.Instance.ClearArea(area.areaId);
         game.Restart(isKilled: false);
         DataShip.Instance.UpdateShip(new Dictionary<string, int> { ["A2"] = 2 });
+        DataShop.Instance.UpdateCapacity(18);
+        DataShop.Instance.AddEnergyRewardIndex(1);
         DataGameOrder.Instance.InsertNewOrder("NPC_A", "RC_A");
         DataGameOrder.Instance.MakeOrder("RC_A", castTime: 600, Utils.GetTimeStamp());
         DataVideo.Instance.UpdateMaxLimit(AdPlaces.ShopFreeCoin, index: 0);

@@ -8,4 +8,7 @@ public static class BoostDayFactors
 
     /// <summary>Of the seconds that a worker builds.</summary>
     public static float Building => 1;
+
+    /// <summary>The energy that comes with each purchase in the shop; null unless that is what the day brings.</summary>
+    public static int? ShoppingEnergy => null;
 }

@@ -57,8 +57,6 @@ public sealed partial class StoryManager
         _ => false,
     };
 
-    private static bool IsHeldBack(string questId) => questId == QuestFinder.MarketChest && !UIManager.Instance.IsBuilt(ModuleEnum.UIShopLogic);
-
     /// <summary>Sorts the unlocked recurring quests into their pools.</summary>
     /// <returns>The unlocked story quests that have no record; null: there are none.</returns>
     private List<string>? FindUnlocked()
@@ -75,7 +73,7 @@ public sealed partial class StoryManager
                 Quest? quest = catalogue.GetQuest(questId);
                 if (quest?.questType is QuestType.RECURRING)
                     _pools.Add(questId, quest, hasRecord: records.QuestIsExist(questId));
-                else if (quest?.questType is QuestType.STORY && !records.QuestIsExist(questId) && !IsHeldBack(questId) && unlocked?.Contains(questId) != true)
+                else if (quest?.questType is QuestType.STORY && !records.QuestIsExist(questId) && unlocked?.Contains(questId) != true)
                     (unlocked ??= []).Add(questId);
             }
         }

@@ -12,7 +12,7 @@ public sealed partial class DataUser
     [
         Step.Do("DataQuestDaily.ResetNewQuest", () => DataQuestDaily.Instance.ResetNewQuest()),
         Step.Do("DataUser.ClearBigEnergyPackCount", ClearBigEnergyPackCount),
-        Step.Later("DataShop.ClearEnergyActivity", "shop"),
+        Step.Do("DataShop.ClearEnergyActivity", () => DataShop.Instance.ClearEnergyActivityData()),
         Step.Later("DataRush.ResetDay", "live events"),
         Step.Later("DataFestivalLimit.ResetDay", "boost days"),
         Step.Do("DataVideo.ResetDay", () => DataVideo.Instance.ResetData()),

@@ -204,7 +204,7 @@ public sealed partial class DataUser : Singleton<DataUser>
         save.curEnergy = save.energy;
         save.curWorker = save.worker;
         save.isFirstDay = true;
-        Step.Later("DataShop.ClearStock", "shop").Run("new player");
+        DataShop.Instance.ClearCapacity();
         ResetData();
         ResetWeek();
     }

@@ -2,7 +2,6 @@ using CorvellGame;
 using Engine.Drawing;
 using Engine.Testing;
 using Game.Tests.Board;
-using Game.Tests.UI;
 using Quillmere;
 using static CorvellGame.Define;
 using static Game.Tests.Quests.Story.QuestStage;
@@ -26,7 +25,6 @@ public sealed class QuestUnlockingTests
     public void TheWholeStoryCanBeFinished([Values] Gardens gardens)
     {
         using var story = new QuestStage();
-        UIManager.Instance.Register(ModuleEnum.UIShopLogic, typeof(ProbeWindow));
         string[] all = [.. QuestManager.Instance.quests.Keys.Where(id => QuestOf(id).questType is QuestType.STORY && !id.Contains("_SN_", StringComparison.Ordinal))];
         List<string> handedIn = [];
         Area[] areas = [.. MapManager.Instance.areas.Where(area => area.areaId.StartsWith("Fog", StringComparison.Ordinal) && area.unlockMana > 0).OrderBy(area => area.unlockLevel)];
@@ -79,11 +77,13 @@ public sealed class QuestUnlockingTests
     }
 
     [Test]
-    public void TheQuestForTheMarketsChestWaitsForTheMarket()
+    public void TheQuestForTheMarketsChestComesAtLevelFour()
     {
         using var story = new QuestStage();
+        Reach(3);
+        Assert.That(StoryManager.Instance.CheckQuest(), Does.Not.Contain("21_OpenChest"));
         Reach(4);
-        Assert.That(StoryManager.Instance.CheckQuest().Contains("21_OpenChest"), Is.EqualTo(UIManager.Instance.IsBuilt(ModuleEnum.UIShopLogic)));
+        Assert.That(StoryManager.Instance.CheckQuest(), Does.Contain("21_OpenChest"));
     }
 
     [TestCase(24, "Main", false)]

@@ -1,0 +1,187 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+using Engine.UI;
+
+namespace Quillmere;
+
+/// <summary>
+/// The shop window: switches its tabs and shows their red points. Each page has a file and a builder of its own, which fills the
+/// page when it is called with true and empties it with false.
+/// </summary>
+public sealed partial class UIShopLogic : UIShop
+{
+    /// <summary>The tag of the routines that deal the cards.</summary>
+    private const string Dealing = "Animation";
+
+    private const float SecondsBetweenCards = 0.13f;
+
+    private Tab[] _tabs = [];
+    private int _tabIndex;
+    private FreeEnergyType _freeEnergyType;
+
+    private static bool IsMainLand => GameManager.Instance.currentLandName == GameManager.MainLand;
+
+    private static DataUserSave User => DataUser.Instance.dataUserSave;
+
+    private Tab? CurrentTab => Array.Find(_tabs, tab => tab.Toggle.IsOn);
+
+    /// <summary>For what ends later, such as an ad: the window may be gone by then.</summary>
+    private bool IsShown => !IsDestroyed && !UIIsClose();
+
+    /// <param name="tabIndex">A number of <see cref="ShopTab"/>.</param>
+    /// <param name="freeEnergyType">The gift that the energy tab offers.</param>
+    public static UIShopLogic Create(int tabIndex = ShopTab.Coins, FreeEnergyType freeEnergyType = FreeEnergyType.None)
+    {
+        UIShopLogic window = CreateUI<UIShopLogic>(CoreUILayer.Guide);
+        (window._tabIndex, window._freeEnergyType) = (tabIndex, freeEnergyType);
+        return window;
+    }
+
+    /// <summary>Off the main island, lets the offers answer a player who is short of coins or crystals.</summary>
+    public static void ShowSupplyPack()
+    {
+        if (Scenes.Active != "MainScene")
+            EventDefine.LACKOFRESOUCE.Send("CrystalsAndCoins");
+    }
+
+    /// <summary>Builds the page that is shown anew.</summary>
+    public void UpdateCurrentTab()
+    {
+        if (!IsShown || CurrentTab is not { } tab)
+            return;
+        Fill(tab, false);
+        Fill(tab, true);
+    }
+
+    public override void OnClose()
+    {
+        if (UIIsClose())
+            return;
+        Routine.StopTagged(Dealing);
+        EventDefine.GUIDE_TASK_TIP_STEP.Send(4);
+        EventDefine.GUIDE_HIDE_ENERGY_TIP.Send();
+        base.OnClose();
+    }
+
+    protected override void OnCreate()
+    {
+        _tabs =
+        [
+            new(ShopTab.Coins, m_CoinToggle, m_Coins, InitCoins, "window.shop.coins.message", Refills: false, "coins"),
+            new(ShopTab.Materials, m_MaterialToggle, m_Materials, InitMaterials, "window.shop.materials.message", Refills: true, "material"),
+            new(ShopTab.Buildings, m_BuildingToggle, m_Buildings, InitBuildings, "window.shop.buildings.message", Refills: true, "building"),
+            new(ShopTab.Energy, m_EnergyToggle, m_Energy, InitEnergyOfLand, "window.shop.energy.message", Refills: false, "energy"),
+            new(ShopTab.Special, m_SpecialToggle, m_Special, InitSpecial, "window.shop.special.message", Refills: true, "special"),
+            new(ShopTab.EventLand, m_EventLandToggle, m_EventLand, InitEventLand, "window.shop.special.message", Refills: true, Word: null),
+        ];
+        m_MaterialToggle.Active = m_BuildingToggle.Active = m_SpecialToggle.Active = IsMainLand;
+        m_EventLandToggle.Active = !IsMainLand;
+        Listen(EventDefine.SHOP_UPDATE_ENERGY_ACTIVITY, WhileShown(EnergyActivity));
+        Listen(EventDefine.SHOP_NEXT_ENERGY_ACTIVITY_TIP, WhileShown(ShopNextEnergyActivityTip));
+        Listen(EventDefine.FESTIVAL_LIMIT_STATE_UPDATE, FestivaLimitStateUpdate);
+        if (Array.Find(_tabs, tab => tab.Number == _tabIndex) is { } first)
+            first.Toggle.IsOn = true;
+    }
+
+    protected override void OnToggleChanged(string name, bool isOn)
+    {
+        if (Array.Find(_tabs, tab => tab.Toggle.Name == name) is not { } tab)
+            return;
+        tab.Page.Active = isOn;
+        if (isOn)
+        {
+            m_DescGO.Active = !tab.Refills;
+            m_RefreshGO.Active = tab.Refills;
+            (tab.Refills ? m_RefreshDesc : m_Desc).Key = tab.Message;
+            tab.Page.Stop();
+            tab.Page.Position = Vector2.UnitY;
+        }
+        Fill(tab, isOn);
+        if (tab.Word is not null)
+            TAEvent.SendEvent("shop_process", new OrderedDictionary<string, object?> { ["change_type"] = "click_module", ["change_detail"] = tab.Word });
+    }
+
+    protected override void ActiveClose()
+    {
+        if (_tabIndex != ShopTab.Gems)
+            return;
+        var properties = new OrderedDictionary<string, object?> { ["offer_name"] = "", ["offer_enter"] = "click_shop_tab", ["btn_click"] = "close" };
+        WalletAnalytics.AddPlace(properties);
+        TAEvent.SendEvent("offer_progress_event", properties);
+    }
+
+    /// <summary>On the boost day of shopping, every purchase brings energy.</summary>
+    /// <param name="from">A place in the windows.</param>
+    private static void GrantBoostDayEnergy(Vector2 from)
+    {
+        if (BoostDayFactors.ShoppingEnergy is { } count)
+            GameManager.Instance.PlayCurrencyAnimateWithUI(Define.Currency.ENERGY, count, from, Define.CurrencyChangeType.ENERGY_FIREFLY);
+    }
+
+    /// <param name="pay">May run after the window has closed.</param>
+    private static void WatchAd(string placement, Action pay)
+    {
+        if (ADManager.Instance.IsShowAD(placement))
+            ADManager.Instance.ShowRewardedVideo(placement, pay);
+        else
+            GameManager.Instance.ShowTip(Tip.NoAd);
+    }
+
+    private static void Fill(Tab tab, bool isOpen)
+    {
+        Routine.StopTagged(Dealing);
+        tab.Build(isOpen);
+    }
+
+    /// <summary>Lets the cards of a page appear one after the other.</summary>
+    private void Animation(IEnumerable<ShopCard> cards) => Run(Deal([.. cards]), Dealing);
+
+    private static IEnumerator<Wait> Deal(ShopCard[] cards)
+    {
+        foreach (ShopCard card in cards)
+            card.IsDealt = false;
+        foreach (ShopCard card in cards)
+        {
+            card.IsDealt = true;
+            yield return Wait.Seconds(SecondsBetweenCards);
+        }
+    }
+
+    /// <summary>Gives a card the button of an ad. The page is built anew when the wait for it is over.</summary>
+    /// <returns>There is no wait.</returns>
+    private bool ShowAdButton(ShopItemCard card, string placement, Action pay)
+    {
+        var next = new VideoAdNextTimeObject();
+        int delay = ADManager.Instance.GetVideoDelay(placement, next);
+        card.ShowAd(delay, next.nextTime, UpdateCurrentTab);
+        card.Clicked = () => WatchAd(placement, pay);
+        return delay < 1;
+    }
+
+    private Action WhileShown(Action action) => () =>
+    {
+        if (IsShown)
+            action();
+    };
+
+    private void InitEnergyOfLand(bool isOpen)
+    {
+        if (!IsMainLand)
+            InitEventEnergys(isOpen);
+        else if (isOpen && _freeEnergyType == FreeEnergyType.None && DataUser.Instance.FreebigEnergyPack())
+            GameManager.Instance.ShowTipByKey("tips.guide.not.active");
+        else
+            InitEnergys(isOpen);
+    }
+
+    private void FestivaLimitStateUpdate()
+    {
+        if (BoostDayFactors.ShoppingEnergy is not null && !m_EventLandToggle.IsOn)
+            UpdateCurrentTab();
+    }
+
+    /// <param name="Refills">Its goods run out, so it shows when the market refills.</param>
+    /// <param name="Word">What the reports call it; null: it is not reported.</param>
+    private sealed record Tab(int Number, Toggle Toggle, ScrollView Page, Action<bool> Build, [ContentName(ContentKind.Text)] string Message, bool Refills, string? Word);
+}
