@@ -7,7 +7,7 @@ namespace Engine.Drawing;
 public sealed class HoleMask : Graphic
 {
     private readonly List<Hole> _holes = [];
-    private readonly List<Rect> _open = [];
+    private readonly List<HoleShape> _open = [];
     private HoleSheet? _sheet;
 
     internal void Add(Hole hole) => _holes.Add(hole);
@@ -32,7 +32,7 @@ public sealed class HoleMask : Graphic
         {
             _open.Clear();
             foreach (Hole hole in _holes)
-                _open.Add(hole.RectTransform.AreaNow.Under(hole.Transform.WorldMatrix * fromWorld));
+                _open.Add(new HoleShape(hole.RectTransform.AreaNow.Under(hole.Transform.WorldMatrix * fromWorld), hole.IsRound, hole.Strength));
             _sheet.Cut(area, CollectionsMarshal.AsSpan(_open));
         }
         list.Quad(_sheet.Texture, toPixels, area, new Rect(0, 0, 1, 1), Tinted.Packed(alpha), PackedLook);

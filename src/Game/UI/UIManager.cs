@@ -135,6 +135,18 @@ public sealed class UIManager : Singleton<UIManager>
         return count;
     }
 
+    /// <summary>One of the windows that <see cref="GetUICount"/> counts is none of these.</summary>
+    public bool HasWindowBesides(ReadOnlySpan<ModuleEnum> modules)
+    {
+        int others = GetUICount();
+        foreach (UIObject open in _open)
+        {
+            if (modules.Contains(open.moduleEnum))
+                others--;
+        }
+        return others > 0;
+    }
+
     public int WaitOpenUICount() => GetUICount() + _queue.Count;
 
     /// <summary>Switches all touches on or off. If nobody switches them on again, they come back after three seconds.</summary>

@@ -31,7 +31,8 @@ public sealed class PinchZoom : Component
         if (board == null || UIManager.Instance.IsBoardCovered || board.currentPiece != null || GuideManager.Instance.isUnLockCamerMove)
             return;
         float size = Camera.Main.Size;
-        if (Fingers.Pinch is { } pinch)
+        // The guide's mask takes the wheel over its holes too.
+        if (Fingers.Pinch is { } pinch && !UIControl.Shown.IsGuideMaskShown)
         {
             float speed = size is >= Nearest and <= Farthest ? orthoZoomSpeed : orthoZoomSpeed1;
             Zoom(Math.Clamp(size + ((pinch.Before - pinch.Now) * speed / Screen.Ratio), Nearest - ClampMinDistance, Farthest + ClampMaxDistance), Camera.Main.ToWorld(pinch.Center));

@@ -28,12 +28,7 @@ public sealed record GuideStepObject
     [Piece]
     public PieceIdObject? PieceId { get; init; }
 
-    [Template(NotMadeYet =
-    [
-        "Prefabs/UI/UIGuide1_Cut", "Prefabs/UI/UIGuide1_Harvest", "Prefabs/UI/UIGuide1_Ink", "Prefabs/UI/UIGuide1_Mist",
-        "Prefabs/UI/UIGuide2_Castle", "Prefabs/UI/UIGuide2_Five", "Prefabs/UI/UIGuide2_Friend", "Prefabs/UI/UIGuide2_Globe", "Prefabs/UI/UIGuide2_Use",
-        "Prefabs/UI/UIGuide3_Arrival", "Prefabs/UI/UIGuide4",
-    ])]
+    [Template]
     public string PopupName { get; init; } = "";
 
     [TextKey]

@@ -1,0 +1,20 @@
+using Engine;
+using Engine.Drawing;
+
+namespace Quillmere;
+
+/// <summary>Lets a hint fade while a window asks for the player. Over the order window it stays, because it leads there.</summary>
+public sealed class HintAside : Component
+{
+    private const float SecondsOfFade = 0.2f;
+
+    private static readonly ModuleEnum[] Harmless = [ModuleEnum.UIOrderLogic, ModuleEnum.UIGuide4Logic, ModuleEnum.UITaskCompleteTipsLogic];
+
+    public required CanvasGroup Group { get; init; }
+
+    protected override void OnFrame()
+    {
+        float step = Time.Delta / SecondsOfFade;
+        Group.Alpha = Math.Clamp(Group.Alpha + (UIManager.Instance.HasWindowBesides(Harmless) ? -step : step), 0, 1);
+    }
+}
