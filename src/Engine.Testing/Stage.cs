@@ -189,6 +189,11 @@ public sealed class Stage : IDisposable
     /// <summary>Types into the field that is being edited.</summary>
     public void Type(string text) => Happen(new DeviceEvent(DeviceEventKind.Text, Text: text));
 
+    /// <summary>Pauses the game as its window's button would. Time goes on with the frames, but none of them runs.</summary>
+    public void Minimise() => Happen(new DeviceEvent(DeviceEventKind.Pause));
+
+    public void Restore() => Happen(new DeviceEvent(DeviceEventKind.Resume));
+
     /// <summary>Lets time pass in which no frame runs, as if the computer slept. The next frame tells the game.</summary>
     public void Sleep(TimeSpan time) => _skipped += time.TotalSeconds;
 

@@ -42,6 +42,11 @@ public interface IBackend : IDisposable
     /// <summary>Puts a text onto the clipboard. What the player pastes arrives as typed text.</summary>
     void Copy(string text);
 
+    /// <summary>Puts a notice onto the desktop and returns the desktop's number for it; 0: it shows none.</summary>
+    int ShowNotice(string title, string message);
+
+    void RemoveNotice(int number);
+
     /// <summary>Starts a sound and returns the number under which <see cref="SetSound"/> knows it.</summary>
     int Play(string soundFile, float volume, bool endless);
 
@@ -98,6 +103,9 @@ public enum DeviceEventKind
     /// <summary>The window was minimised or is being closed.</summary>
     Pause,
     Resume,
+
+    /// <summary>A click on a notice of the desktop.</summary>
+    Notice,
 }
 
 /// <summary>One thing that the player did.</summary>
@@ -107,13 +115,15 @@ public enum DeviceEventKind
 /// <param name="Notches">Of the wheel; positive away from the player.</param>
 /// <param name="Key">The key.</param>
 /// <param name="Text">What was typed.</param>
+/// <param name="Notice">The number that <see cref="IBackend.ShowNotice"/> gave.</param>
 public readonly record struct DeviceEvent(
     DeviceEventKind Kind,
     int Finger = 0,
     Vector2 Position = default,
     float Notches = 0,
     Key Key = Key.None,
-    string Text = "");
+    string Text = "",
+    int Notice = 0);
 
 /// <summary>The keys that the game knows.</summary>
 public enum Key

@@ -9,6 +9,7 @@ public sealed class DesktopBackend : IBackend
     private readonly Speakers _speakers;
     private readonly WindowEvents _events;
     private readonly FramePacer _pacer;
+    private readonly DesktopNotices _notices = new();
 
     /// <param name="title">Of the window.</param>
     /// <param name="size">Pixels; without it the window is as large as the screen has room for.</param>
@@ -81,6 +82,10 @@ public sealed class DesktopBackend : IBackend
     public void TypeInto(Rect? field) => _window.TypeInto(field);
 
     public void Copy(string text) => _window.Copy(text);
+
+    public int ShowNotice(string title, string message) => _notices.Show(title, message);
+
+    public void RemoveNotice(int number) => DesktopNotices.Remove(number);
 
     public void Dispose()
     {

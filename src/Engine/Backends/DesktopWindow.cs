@@ -104,6 +104,12 @@ internal sealed unsafe class DesktopWindow : IDisposable
         SDL_GL_SwapWindow(_window);
     }
 
+    public void BringBack()
+    {
+        SDL_RestoreWindow(_window);
+        SDL_RaiseWindow(_window);
+    }
+
     public void ToggleFullScreen()
     {
         bool isFull = SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);

@@ -11,6 +11,7 @@ public sealed class GameHost : IDisposable
     private readonly World _world;
     private readonly IBackend _backend;
     private readonly PreferenceStore _preferences;
+    private readonly NoticeBoard _notices;
     private bool _isPaused;
 
     /// <param name="backend">The window, or what stands for it.</param>
@@ -27,6 +28,7 @@ public sealed class GameHost : IDisposable
         DeviceReader.Enter(_world);
         MotionSteps.Enter(_world);
         _preferences = _world.Service<PreferenceStore>();
+        _notices = _world.Service<NoticeBoard>();
         _world.At(FrameStep.Saving, _preferences.SaveChanges);
         // The first scene is made now, so that a test which counts objects does not take it for a leak.
         _ = _world.Root;
@@ -68,7 +70,11 @@ public sealed class GameHost : IDisposable
         {
             if (change.Kind is DeviceEventKind.Pause or DeviceEventKind.Resume)
                 SetPaused(change.Kind == DeviceEventKind.Pause);
+            else if (change.Kind == DeviceEventKind.Notice)
+                Tell(_notices.ReportClick, change.Notice);
         }
+        if (isOpen && _isPaused)
+            _notices.ShowWhatIsDue();
         if (isOpen && !_isPaused)
         {
             _world.Clock.Advance(seconds);
@@ -82,6 +88,8 @@ public sealed class GameHost : IDisposable
 
     public void Dispose()
     {
+        // A click on one of them would have no window to bring back.
+        _notices.Clear();
         _world.Leave();
         _preferences.Dispose();
         _backend.Dispose();
@@ -92,14 +100,22 @@ public sealed class GameHost : IDisposable
         if (_isPaused == isPaused)
             return;
         _isPaused = isPaused;
+        if (!isPaused)
+            _notices.Clear();
+        Tell(static signal => signal.Send(), isPaused ? _world.Paused : _world.Resumed);
+        if (isPaused)
+            _preferences.Flush();
+    }
+
+    /// <summary>Runs the game's listeners outside its frame, where nobody else would catch their errors.</summary>
+    private void Tell<T>(Action<T> send, T what)
+    {
         try
         {
-            (isPaused ? _world.Paused : _world.Resumed).Send();
+            send(what);
         }
         catch (Exception error) when (_world.Reports(error, null))
         {
         }
-        if (isPaused)
-            _preferences.Flush();
     }
 }

@@ -11,6 +11,7 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     private Batch[] _batches = [];
     private int _batchCount;
     private int _lastTexture;
+    private int _lastNotice;
 
     /// <summary>A test may resize it between two frames.</summary>
     public (int Width, int Height) Window { get; set; } = (width, height);
@@ -40,6 +41,9 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     public Rect? TypesInto { get; private set; }
 
     public string Clipboard { get; private set; } = "";
+
+    /// <summary>What the desktop shows now, the newest last; null: it shows no notices at all.</summary>
+    public List<(int Number, string Title, string Message)>? Notices { get; set; } = [];
 
     /// <summary>Of the last frame.</summary>
     internal ReadOnlySpan<Corner> Corners => _corners.AsSpan(0, 4 * Drawn.Quads);
@@ -91,6 +95,16 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     public void TypeInto(Rect? field) => TypesInto = field;
 
     public void Copy(string text) => Clipboard = text;
+
+    public int ShowNotice(string title, string message)
+    {
+        if (Notices is null)
+            return 0;
+        Notices.Add((++_lastNotice, title, message));
+        return _lastNotice;
+    }
+
+    public void RemoveNotice(int number) => Notices?.RemoveAll(notice => notice.Number == number);
 
     public int Play(string soundFile, float volume, bool endless)
     {

@@ -53,6 +53,10 @@ internal sealed unsafe class WindowEvents(DesktopWindow window, Speakers speaker
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
                 speakers.FindDevice();
                 break;
+            case SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED:
+                events.Add(new DeviceEvent(DeviceEventKind.Notice, Notice: (int)next.notification.which));
+                window.BringBack();
+                break;
 
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 events.Add(new DeviceEvent(_isMouseDown ? DeviceEventKind.FingerMove : DeviceEventKind.Hover, Mouse, window.ToPixels(next.motion.x, next.motion.y)));
