@@ -41,6 +41,15 @@ public sealed class Settings : Singleton<Settings>
     /// <summary>Where players write to us; empty: there is no such page.</summary>
     public static string SupportPage => Instance.Get(nameof(SupportPage));
 
+    /// <summary>The folder of the files that are fetched while the game runs, ends with a slash; empty: there is none.</summary>
+    public static string AssetHost => Instance.Get(nameof(AssetHost));
+
+    /// <summary>The server that is told what an ad has earned; empty: nobody is.</summary>
+    public static string RevenueServer => Instance.Get(nameof(RevenueServer));
+
+    /// <summary>The key that the revenue server asks for. Never log it.</summary>
+    public static string RevenueKey => Instance.Get(nameof(RevenueKey));
+
     protected override void OnAdded()
     {
         Read(Path.Combine(App.ContentFolder, FileName));

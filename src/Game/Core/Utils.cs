@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
 using System.Numerics;
 using Engine;
 using Engine.Assets;
@@ -57,6 +59,22 @@ public static partial class Utils
     {
         if (UIControl.instance is not { noLog: true })
             Log.Info($"[CorvellGame] {info}");
+    }
+
+    /// <summary>Since 1970, by the computer's clock and not the game's.</summary>
+    public static double GetMilliseconds() => (Computer.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
+
+    /// <summary>The first IPv4 address of this computer's own name. It may wait for the network.</summary>
+    public static string GetLocalIPAddress()
+    {
+        try
+        {
+            return (Dns.GetHostAddresses(Dns.GetHostName(), AddressFamily.InterNetwork).FirstOrDefault() ?? IPAddress.Any).ToString();
+        }
+        catch (SocketException)
+        {
+            return IPAddress.Any.ToString();
+        }
     }
 
     private static class EnumNames<T>

@@ -5,9 +5,11 @@ namespace Quillmere;
 /// <summary>One exchange with a server. It runs in the background; a routine waits for <see cref="IsDone"/>.</summary>
 public sealed class WebRequest
 {
+    private const float UsualPatience = 120;
+
     private readonly Task<Answer> _answer;
 
-    private WebRequest(string address, HttpContent? content) => _answer = Connection.Instance.Ask(address, content);
+    private WebRequest(string address, HttpContent? content, float seconds) => _answer = Connection.Instance.Ask(address, content, seconds);
 
     public bool IsDone => _answer.IsCompleted;
 
@@ -31,9 +33,10 @@ public sealed class WebRequest
         (Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && uri.IsLoopback)
         || System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
 
-    public static WebRequest Get(string address) => new(address, null);
+    public static WebRequest Get(string address) => new(address, null, UsualPatience);
 
-    public static WebRequest Post(string address, HttpContent content) => new(address, content);
+    /// <param name="seconds">After which it has failed.</param>
+    public static WebRequest Post(string address, HttpContent content, float seconds = UsualPatience) => new(address, content, seconds);
 
     /// <summary>Lets a test wait until all servers have answered.</summary>
     internal static void WaitForAll() => Connection.Instance.WaitForAll();
@@ -42,17 +45,16 @@ public sealed class WebRequest
 
     private sealed class Connection : Singleton<Connection>
     {
-        private static readonly TimeSpan Patience = TimeSpan.FromSeconds(120);
         private const int LargestAnswer = 64 * 1024 * 1024;
 
-        private readonly HttpClient _client = new() { Timeout = Patience, MaxResponseContentBufferSize = LargestAnswer };
+        private readonly HttpClient _client = new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LargestAnswer };
         private readonly List<Task> _running = [];
 
-        public Task<Answer> Ask(string address, HttpContent? content)
+        public Task<Answer> Ask(string address, HttpContent? content, float seconds)
         {
             _running.RemoveAll(static task => task.IsCompleted);
             Task<Answer> answer = IsSafe(address)
-                ? Task.Run(() => Exchange(address, content))
+                ? Task.Run(() => Exchange(address, content, seconds))
                 : Task.FromResult(new Answer("The address is not safe: it has to begin with https.", 0, []));
             _running.Add(answer);
             return answer;
@@ -62,12 +64,13 @@ public sealed class WebRequest
 
         protected override void OnDestroy() => _client.Dispose();
 
-        private async Task<Answer> Exchange(string address, HttpContent? content)
+        private async Task<Answer> Exchange(string address, HttpContent? content, float seconds)
         {
+            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
             try
             {
-                using HttpResponseMessage reply = content is null ? await _client.GetAsync(address) : await _client.PostAsync(address, content);
-                byte[] bytes = await reply.Content.ReadAsByteArrayAsync();
+                using HttpResponseMessage reply = content is null ? await _client.GetAsync(address, patience.Token) : await _client.PostAsync(address, content, patience.Token);
+                byte[] bytes = await reply.Content.ReadAsByteArrayAsync(patience.Token);
                 return new Answer(reply.IsSuccessStatusCode ? "" : $"The server answered {(int)reply.StatusCode}.", (int)reply.StatusCode, bytes);
             }
             catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or ObjectDisposedException)

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -26,6 +27,9 @@ internal sealed class ConfigServer : IDisposable
 
     /// <summary>The line drops in the middle of this file.</summary>
     public string BreaksOff { get; set; } = "";
+
+    /// <summary>The head and the body of each request that had a body.</summary>
+    public ConcurrentQueue<(string Head, string Body)> Posted { get; } = new();
 
     /// <summary>What was asked for since the last look.</summary>
     public IReadOnlyList<string> TakeAsked()
@@ -57,8 +61,14 @@ internal sealed class ConfigServer : IDisposable
     {
         using var reader = new StreamReader(stream, leaveOpen: true);
         string path = (await reader.ReadLineAsync())!.Split(' ')[1][1..]; // A client begins with what it wants.
-        while (await reader.ReadLineAsync() is { Length: > 0 })
+        var head = new List<string>();
+        while (await reader.ReadLineAsync() is { Length: > 0 } line)
+            head.Add(line);
+        if (head.Find(line => line.StartsWith("Content-Length:", StringComparison.Ordinal)) is { } length)
         {
+            char[] posted = new char[int.Parse(length.Split(':')[1], CultureInfo.InvariantCulture)];
+            await reader.ReadBlockAsync(posted);
+            Posted.Enqueue((string.Join('\n', head), new string(posted)));
         }
         _asked.Enqueue(path);
         bool isThere = Files.TryGetValue(path, out string? text);

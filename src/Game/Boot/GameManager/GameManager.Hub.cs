@@ -30,6 +30,7 @@ public sealed partial class GameManager
             enterGame = true;
             LogMemory();
         });
+        Listen(EventDefine.GAME_DATA_READY, () => AdInit.Instance.Start());
         Listen(EventDefine.VERSION_UPDATE, OfferUpdate);
         Listen(EventDefine.OPEN_WAIT_LOADING, () =>
         {
@@ -111,6 +112,8 @@ public sealed partial class GameManager
             busy_worker = busy,
             free_worker = user.worker - busy,
             time = GetRemainTimeWithWorking(),
+            red_worker = DataCollection.Instance.GetAllRedWorkers().Count,
+            red_time = GamingData.Instance.GetAllRedWorkersRemainTime(),
         };
     }
 

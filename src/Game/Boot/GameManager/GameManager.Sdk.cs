@@ -1,5 +1,3 @@
-using CorvellGame;
-
 namespace Quillmere;
 
 /// <content>Milestones of the player.</content>
@@ -8,10 +6,9 @@ public sealed partial class GameManager
     /// <summary>Notes a milestone under its two names; an empty one is left out.</summary>
     public void SendSdkEvent(string faEventName, string afEventName)
     {
-        foreach (string name in new[] { faEventName, afEventName })
-        {
-            if (name.Length > 0)
-                TAEvent.SendSimpleEvent(name);
-        }
+        if (faEventName.Length > 0)
+            FirebaseEvent.Instance.OnEvent(faEventName);
+        if (afEventName.Length > 0)
+            AttributionEvents.Send(afEventName, afEventName, "");
     }
 }

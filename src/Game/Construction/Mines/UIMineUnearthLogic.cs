@@ -42,6 +42,7 @@ public sealed class UIMineUnearthLogic : UIMineUnearth
         }
         else
         {
+            GamingData.WorkerWorking.Send(_data?.obid ?? "", _data?.level ?? 0, price);
             _callback();
             DataUser.Instance.UpdateEnergy(-price, onlyData: false, Define.CurrencyChangeType.MINE, _data?.obid);
         }

@@ -30,6 +30,9 @@ public static partial class EventDefine
     /// <summary>The id of the piece that the magic worked on.</summary>
     public static readonly Message<string> MAP_RESOURCE_DATA_MAGIC = new("map_resource_data_magic");
 
+    /// <summary>Sent before the energy of a job is taken.</summary>
+    public static readonly Message<GamingData.WorkerWorking> WORKER_WORKING_EVENT = new("worker_working_event");
+
     /// <summary>A piece stands on the board, new or loaded.</summary>
     public static readonly Message<MergeObject> PIECE_CREATED = new("piece_created");
 

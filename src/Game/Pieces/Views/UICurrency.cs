@@ -94,6 +94,8 @@ public sealed class UICurrency : UIPiece
         MergeObject piece = data;
         tile.RemovePiece(destroy: true);
         GameManager.Instance.PayAll(worth.spawnResources, place, Define.CurrencyChangeType.PIECE);
+        foreach ((Define.Currency currency, int amount) in worth.spawnResources)
+            EventDefine.MAP_RESOURCE_DATA_EXCHANGE_01.Send(currency, -amount);
         EventDefine.CLICK_MAP_PIECE.Send(piece);
     }
 }

@@ -135,6 +135,7 @@ public partial class UIObstacle : UIPiece
         Obstacle.lastActiveTime = Utils.GetTimeStamp();
         Obstacle.castTime = IsLastCut ? Obstacle.GetObstacleConfig(Obstacle.cutTimes)?.delay ?? SecondsOfCut : SecondsOfCut;
         UIMap.Save(this);
+        GamingData.WorkerWorking.Send(obid, Obstacle.level, cost, Obstacle.GetObstacleConfig(Obstacle.cutTimes)?.delay ?? 0);
         DataUser.Instance.UpdateEnergy(-cost, onlyData: false, Define.CurrencyChangeType.OBSTACLE, obid);
         ProcessObstacleTime(isInit: false);
         return true;

@@ -213,6 +213,7 @@ public sealed partial class UIPlant : UIPiece
         Plant.castTime = clearing.delay;
         UIMap.Save(this);
         DataUser.Instance.UpdateWorker(-1, onlyData: false);
+        GamingData.WorkerWorking.Send(obid, Plant.level, clearing.EnergyCost);
         DataUser.Instance.UpdateEnergy(-clearing.EnergyCost, onlyData: false, Define.CurrencyChangeType.PLANT, obid);
         HideTipBar();
         ProcessObstacleTime();

@@ -41,6 +41,8 @@ internal static class WalletAnalytics
         properties["current_num"] = left;
         if (changeType == Define.CurrencyChangeType.SHOP)
             AddPlace(properties);
+        if (GamingData.Instance.GetWorkerRubyTimingData() is { } timing)
+            properties["worker_change_type"] = timing.change_type;
         TAEvent.SendEvent(TAEvent.RUBY_COST, properties);
     }
 
@@ -58,6 +60,14 @@ internal static class WalletAnalytics
             return;
         var properties = new OrderedDictionary<string, object?> { ["change_type"] = type, ["change_num"] = amount };
         AddPlace(properties);
+        if (GamingData.Instance.GetWorkerWorkingData() is { } job)
+        {
+            properties[TAEvent.PIECE_ID] = job.id;
+            properties["piece_level"] = job.lv;
+            properties["require_energy"] = job.require_energy;
+            properties["cur_energy"] = job.cur_energy;
+            properties["time"] = job.time;
+        }
         TAEvent.SendEvent(TAEvent.ENERGY_COST, properties);
     }
 

@@ -9,12 +9,6 @@ public sealed partial class GamingData
 
     public OfferProcessData OnGetOfferProcessData() => _offProcessData;
 
-    public void Init()
-    {
-        Listen(EventDefine.OFFER_PROCESS_DATA_SET, OnSetOfferProcessData);
-        Listen(EventDefine.OFFER_PROCESS_DATA_SEND, OnSendOfferProcessData);
-    }
-
     private void OnSetOfferProcessData(OfferProcessData data) => _offProcessData = data;
 
     private void OnSendOfferProcessData()

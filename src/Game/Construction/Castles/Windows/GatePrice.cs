@@ -21,7 +21,7 @@ internal static class GatePrice
     }
 
     /// <returns>It is paid. Otherwise the player has been told why not.</returns>
-    public static bool Pay(string castle, PiecesMakingObject rule)
+    public static bool Pay(string castle, int level, PiecesMakingObject rule)
     {
         int price = GateRules.Price(rule);
         if (Energy < price)
@@ -29,6 +29,7 @@ internal static class GatePrice
             Shortage.OfEnergy();
             return false;
         }
+        GamingData.WorkerWorking.Send(castle, level, price);
         DataUser.Instance.UpdateEnergy(-price, onlyData: false, Define.CurrencyChangeType.CASTLE, castle);
         return true;
     }

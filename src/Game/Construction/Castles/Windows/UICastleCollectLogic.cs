@@ -29,7 +29,7 @@ public sealed class UICastleCollectLogic : UICastleCollect
 
     protected override void OnClick(string name)
     {
-        if (!GatePrice.Pay(_obid, GateRules.Rule(_obid, _castleLevel)))
+        if (!GatePrice.Pay(_obid, _castleLevel, GateRules.Rule(_obid, _castleLevel)))
             return;
         _callback?.Invoke();
         OnClose();

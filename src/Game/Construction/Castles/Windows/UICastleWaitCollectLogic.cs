@@ -69,7 +69,7 @@ public sealed class UICastleWaitCollectLogic : UICastleWaitCollect
 
     private void Collect()
     {
-        if (!GatePrice.Pay(Castle.obid, GateRules.Rule(Castle)))
+        if (!GatePrice.Pay(Castle.obid, Castle.level, GateRules.Rule(Castle)))
             return;
         _callback2?.Invoke();
         EventDefine.USE_CASTLE.Send(Castle);
@@ -89,7 +89,10 @@ public sealed class UICastleWaitCollectLogic : UICastleWaitCollect
             return;
         }
         if (price > 0)
+        {
+            GamingData.WorkerRubyTiming.Send("main");
             DataUser.Instance.UpdateCrystal(-price, onlyData: false, Define.CurrencyChangeType.SPEEDUP, "castleCollect");
+        }
         EndWait();
     }
 
