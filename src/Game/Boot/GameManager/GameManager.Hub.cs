@@ -18,12 +18,16 @@ public sealed partial class GameManager
     private bool _isAway;
     private double _lastReport;
 
+    /// <summary>What has become ready on the main island while the player is on another, such as "energyFull".</summary>
+    public List<string> bubbleTips { get; } = [];
+
     /// <summary>Loaded at first use, so that a window can be shown without the game's start.</summary>
     private Dictionary<string, ActivityModel> Islands => _islands ??= LoadIslands();
 
     public void Init()
     {
         _ = Islands;
+        bubbleTips.Clear();
         _lastReport = Computer.Uptime;
         Listen(EventDefine.GAME_START, () =>
         {

@@ -20,6 +20,17 @@ public sealed partial class DataUser
     /// <summary>Seconds until the next point; 0 while nothing is missing.</summary>
     public int energyTime { get; private set; }
 
+    /// <summary>0: nothing is missing. It is right during a pause too.</summary>
+    public int SecondsUntilFullEnergy
+    {
+        get
+        {
+            int missing = dataUserSave.energy - dataUserSave.curEnergy;
+            int untilNext = _countsEnergy ? energyTime : dataUserSave.energyTime;
+            return missing <= 0 ? 0 : (untilNext > 0 ? untilNext : Interval) + ((missing - 1) * Interval);
+        }
+    }
+
     private static int Interval => Math.Max(1, (int)(BoostDayFactors.Energy * SecondsForEnergy));
 
     public int GetEnergyTime() => energyTime;

@@ -53,8 +53,10 @@ public sealed class AdInit : Singleton<AdInit>
         OrvikAdBase.Instance.Init();
         TAEvent.Init();
         TAEvent.SendUserProps(TAEventType.ONCE, TAEvent.FIRST_GAME_START_TIME, Utils.TimeStampToDateTime(Utils.GetTimeStamp()));
+        NotificationSender.Instance.Init();
         AttributionEvents.SetStartEvent();
         aaid = TAEvent.GetDeviceId();
+        Listen(App.Resumed, NotificationSender.Instance.DismissAll);
     }
 
     /// <param name="name">Of the provider.</param>

@@ -9,6 +9,9 @@ public interface IMarketIsland
     /// <summary>The island's own energy.</summary>
     int curEnergy { get; }
 
+    /// <summary>Until that energy is full; 0: it is.</summary>
+    int SecondsUntilFullEnergy { get; }
+
     /// <summary>How many big packs of the island's energy were bought today.</summary>
     int GetBigEnergyPackCount();
 

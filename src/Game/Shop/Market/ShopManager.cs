@@ -65,7 +65,7 @@ public sealed class ShopManager : Singleton<ShopManager>
 
     /// <summary>Seconds until the notification of the next free ticket is due; 0: none is.</summary>
     public float GetShopEnergyDelay() =>
-        GameManager.Instance.enterGame && DataGuide.Instance.IsGuideFinish() ? Math.Max(0, GetEnergySlots()?.NextSeconds ?? 0) : 0;
+        NotificationManager.Instance.MayNotifyOf("EnergyLotteryAvailable") ? Math.Max(0, GetEnergySlots()?.NextSeconds ?? 0) : 0;
 
     private static int StepOf(int boughtToday) => boughtToday < EnergyPackLimit ? 0 : boughtToday < SecondPackLimit ? 1 : 2;
 

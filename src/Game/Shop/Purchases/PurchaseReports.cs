@@ -24,24 +24,18 @@ public static class PurchaseReports
     internal static void Checked(string orderId, string? product) =>
         TAEvent.SendEvent("check_order", new OrderedDictionary<string, object?> { ["order_id"] = orderId, ["produceName"] = product });
 
-    internal static void Business(StoreProduct product) => TAEvent.SendEvent("business_event", new OrderedDictionary<string, object?>
-    {
-        ["amount"] = product.Price,
-        ["productName"] = product.Key,
-        ["itemId"] = product.ItemId,
-        ["itemType"] = product.ItemType,
-    });
+    internal static void Business(StoreProduct product) => GAEvent.Instance.SendPurchase((float)product.Price, product.Key, product.ItemId, product.ItemType);
 
     internal static void Attribution(StoreProduct product)
     {
-        TAEvent.SendEvent("af_purchase", new OrderedDictionary<string, object?>
+        AttributionEvents.Send(AttributionEvents.PURCHASE, new OrderedDictionary<string, object?>
         {
-            ["af_content_id"] = product.Key,
-            ["af_content_type"] = product.ItemId,
-            ["af_revenue"] = product.Revenue.ToString(CultureInfo.InvariantCulture),
-            ["af_currency"] = "USD",
+            [AttributionEvents.CONTENT_ID] = product.Key,
+            [AttributionEvents.CONTENT_TYPE] = product.ItemId,
+            [AttributionEvents.REVENUE] = product.Revenue.ToString(CultureInfo.InvariantCulture),
+            [AttributionEvents.CURRENCY] = "USD",
         });
-        TAEvent.SendEvent(product.OwnEvent, new OrderedDictionary<string, object?> { ["af_purchase"] = product.ShortName });
+        AttributionEvents.Send(product.OwnEvent, AttributionEvents.PURCHASE, product.ShortName);
     }
 
     /// <summary>The offer that was shown last has come to its end at the store service.</summary>
