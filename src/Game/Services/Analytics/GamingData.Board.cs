@@ -72,8 +72,8 @@ public sealed partial class GamingData
         public void UseMagic()
         {
             const string TopBall = "Boost_CR";
-            if (map_magic.ContainsKey(TopBall))
-                map_magic[TopBall]--;
+            if (map_magic.TryGetValue(TopBall, out int count))
+                map_magic[TopBall] = count - 1;
         }
 
         private static OrderedDictionary<Define.Currency, int> WorthOf(MergeObject piece) => PieceManager.Instance.GetPieceById(piece.obid)?.spawnResources ?? [];
