@@ -1,8 +1,9 @@
 using CorvellGame;
+using Engine.Assets;
 
 namespace Quillmere.Demos;
 
-/// <summary>The order window, with a dish in each state.</summary>
+/// <summary>The order window, with a dish in each state, and its two other tabs.</summary>
 public sealed class OrderDemo : WindowDemo
 {
     private const int ApplesLeft = 2;
@@ -36,8 +37,24 @@ public sealed class OrderDemo : WindowDemo
         });
         Step("looks at what cooks", () => Stage.Click("UIOrderItem3"));
         Step("looks at what lacks something", () => Stage.Click("UIOrderItem6"));
+        Step("reads the recipes", () => Stage.Click("RecipesToggle"));
+        Step("looks into the larder", () =>
+        {
+            foreach ((char plant, int count) in "BDEFGHIJK".Zip([12, 7, 148, 1, 26, 9, 4, 1250, 31]))
+                Stock($"PR_{plant}5", count);
+            Stage.Click("IngredientToggle");
+        });
+        Step("finds the larder empty", () =>
+        {
+            foreach (string ingredient in DataUser.Instance.GetOrderPricesList().Keys.ToList())
+                Stock(ingredient, 0);
+            Stage.Click("RecipesToggle");
+            Stage.Click("IngredientToggle");
+            Assert.That(Stage.Text("Empty/Words/Text"), Is.EqualTo(Texts.Get("window.order.larder.empty")));
+        });
         Step("takes what is ready", () =>
         {
+            Stage.Click("OrdersToggle");
             Stage.Click("UIOrderItem5");
             Stage.Run(1);
             Stage.Click("BtnReward");
@@ -60,6 +77,8 @@ public sealed class OrderDemo : WindowDemo
         GameOrderManager.Instance.LoadData();
         DataGameOrder.Instance.Init();
         DataUser.Instance.Init();
+        DataUser.Instance.dataUserSave.exp = LevelManager.Instance.levelConfig.Take(4).Sum(row => row.exp) + 1;
+        LevelManager.Instance.SetLevelData();
     }
 
     private static void Stock(string ingredient, int count) =>

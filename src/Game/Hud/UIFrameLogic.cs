@@ -195,8 +195,11 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             Windows.MaxLevelTip().Push(delay: 1.3f);
     }
 
-    private static void CelebrateLevel(int from) =>
+    private static void CelebrateLevel(int from)
+    {
         Windows.LevelUp(from, LevelManager.Instance.currentLevel).Push(priority: -2, delay: 0.1f);
+        UINewRecipeUnlockedLogic.PushIfDue();
+    }
 
     private void TryCloudAgain()
     {

@@ -55,6 +55,9 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>There is no higher level to reach.</summary>
     public bool IsMaxLevelTip() => currentLevel == Levels || currentLevel == currentMaxLevel;
 
+    /// <summary>The row of the player's level if it brings a recipe; else null.</summary>
+    public LevelConfig? GetOrderNewUnlock() => levelConfig.FirstOrDefault(row => row.level == currentLevel && row.NewOrders.Any());
+
     /// <summary>What the levels after <paramref name="from"/> pay, up to <paramref name="to"/>.</summary>
     public OrderedDictionary<Define.Currency, int> GetRewards(int from, int to)
     {

@@ -30,6 +30,9 @@ public sealed class GameOrder
     /// <summary>The player has reached that level. It was so when the list was last asked for.</summary>
     public bool isLock { get; internal set; }
 
+    /// <summary>What the player calls a dish.</summary>
+    public static string NameOf(string uid) => GameManager.Instance.GetTranslation($"order.name.{uid}");
+
     /// <summary>The larder holds all that it takes.</summary>
     internal bool HasAll(int ingredients = int.MaxValue) => prices.Take(ingredients).All(price => DataUser.Instance.GetOrderPricesCount(price.Key) >= price.Value);
 

@@ -82,6 +82,8 @@ public sealed class OddValuesTests
         DataGameOrder.Instance.MakeOrder("RC_A", castTime: 600, Utils.GetTimeStamp());
         DataVideo.Instance.UpdateMaxLimit(AdPlaces.ShopFreeCoin, index: 0);
         DataGuide.Instance.SetGuideFinish(1);
+        DataGreeting.Instance.AddGreetingId("hello_any_2");
+        DataGreeting.Instance.AddGiftCharactor("NPC_A");
         StoryManager.Instance.CreateNewQuest("3_KillTree");
         StoryManager.Instance.CreateNewQuest("Recurring_4");
         DataQuestDaily.Instance.NewDailyQuest(["Daily_1", QuestManager.DailyClearAll]);

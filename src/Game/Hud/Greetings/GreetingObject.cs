@@ -1,3 +1,4 @@
+using CorvellGame;
 using Quillmere.Tables;
 
 namespace Quillmere;
@@ -22,4 +23,8 @@ public sealed record GreetingObject
 
     /// <summary>The first and the last hour of the day, such as "8~20".</summary>
     public string Time { get; init; } = "";
+
+    /// <summary>Never without <see cref="Time"/>.</summary>
+    public bool IsSaidAt(int hour) =>
+        Time.Split('~') is [var first, var last] && Utils.ParserInt(first, int.MaxValue) <= hour && hour <= Utils.ParserInt(last, -1);
 }

@@ -27,6 +27,9 @@ public sealed class LevelConfig
     /// <summary>Dishes: 1 comes into play here, 0 goes.</summary>
     public OrderedDictionary<string, int> orderWeight { get; }
 
+    /// <summary>The dishes that come into play here.</summary>
+    public IEnumerable<string> NewOrders => orderWeight.Where(order => order.Value > 0).Select(order => order.Key);
+
     /// <summary>The weights of the seeds that drop.</summary>
     public OrderedDictionary<string, int> pieceWeight { get; }
 

@@ -19,7 +19,7 @@ public sealed partial class OrderDetails : UIPart
     {
         OrderState state = order.State;
         ShowCharacter(PieceGrammar.GetPieceInfo(order.characterId).characterType - Define.Character.A);
-        m_DishName.Text = GameManager.Instance.GetTranslation($"order.name.{order.uid}");
+        m_DishName.Text = GameOrder.NameOf(order.uid);
         m_Dish.Sprite = SpritesManager.Instance.GetSpriteById(order.uid);
         m_Contents.Show(DishContents.Of(order));
         m_Ingredients.Show((order.Recipe?.prices ?? []).Take(MostIngredients), (row, need) => row.Show(need.Key, need.Value, isUsedUp: order.IsStarted));

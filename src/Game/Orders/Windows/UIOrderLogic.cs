@@ -38,6 +38,8 @@ public sealed class UIOrderLogic : UIOrder
         GameOrderManager.Instance.CreateOrder();
         m_ContentOrders.Select(DataGameOrder.Instance.GetOrderByCharacterId(_openObid));
         m_OrdersToggle.IsOn = true;
+        // The group has no tab at first, so that the first one is reported like any other.
+        m_Tabs.AllowNone = false;
         AddLoopTimer(1, 1, _ =>
         {
             UpdateOrderListState();
@@ -56,11 +58,19 @@ public sealed class UIOrderLogic : UIOrder
 
     protected override void OnToggleChanged(string name, bool isOn)
     {
-        if (name != Buttons.OrdersToggle)
-            return;
-        m_ContentOrders.Active = isOn;
+        (Component page, string detail) = name switch
+        {
+            Buttons.RecipesToggle => ((Component)m_ContentRecipes, "recipes"),
+            Buttons.IngredientToggle => (m_ContentIngredient, "ingredient"),
+            _ => (m_ContentOrders, "order"),
+        };
+        page.Active = isOn;
+        if (page == m_ContentRecipes && isOn)
+            m_ContentRecipes.InitRecipes();
+        else if (page == m_ContentOrders && !isOn)
+            m_ContentOrders.Select(null);
         Refresh();
-        TAEvent.SendEvent("order_process", new OrderedDictionary<string, object?> { ["change_type"] = "click_module", ["change_detail"] = "order" });
+        TAEvent.SendEvent("order_process", new OrderedDictionary<string, object?> { ["change_type"] = "click_module", ["change_detail"] = detail });
     }
 
     protected override void OnClick(string name)
@@ -119,7 +129,18 @@ public sealed class UIOrderLogic : UIOrder
     {
         if (!UIIsClose() && m_ContentOrders.Active)
             m_ContentOrders.Refresh();
+        if (!UIIsClose() && m_ContentIngredient.Active)
+            m_ContentIngredient.InitIngredient(Sell);
         ShowArrow();
+    }
+
+    /// <summary>Gives a coin for each piece of an ingredient that no longer grows.</summary>
+    private void Sell(string ingredient, Vector2 place)
+    {
+        int count = DataUser.Instance.GetOrderPricesCount(ingredient);
+        DataUser.Instance.RemoveOrderPrice(ingredient);
+        GameManager.Instance.PlayCurrencyAnimateWithUI(Define.Currency.COIN, count, place, Define.CurrencyChangeType.ORDER);
+        Refresh();
     }
 
     /// <summary>Points a beginner at the one button. All three that take turns there have the same place.</summary>

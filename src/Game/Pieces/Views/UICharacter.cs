@@ -250,6 +250,8 @@ public sealed class UICharacter : UIPiece
     {
         if (isNew || CharacterQuests.IsClaimable(CharacterQuests.QuestOf(obid)))
             CharacterQuests.Welcome(obid);
+        if (isNew)
+            DataGreeting.Instance.SetNewUnlockCharactor(obid);
         if (isNew && obid == SecondCharacter)
             GameManager.Instance.SendSdkEvent("fa_character_2", "af_character_2");
     }

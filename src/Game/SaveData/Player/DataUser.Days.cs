@@ -7,6 +7,9 @@ public sealed partial class DataUser
 {
     private bool _hasLoggedIn;
 
+    /// <summary>What begins anew each day has done so for today's date.</summary>
+    public bool HasDayBegun => IsSameDay(Utils.GetTimeStamp(), dataUserSave.resetDataTime);
+
     /// <summary>Everything that begins anew each day, in this order.</summary>
     private Step[] StepsOfNewDay =>
     [
@@ -17,7 +20,7 @@ public sealed partial class DataUser
         Step.Later("DataFestivalLimit.ResetDay", "boost days"),
         Step.Do("DataVideo.ResetDay", () => DataVideo.Instance.ResetData()),
         Step.Later("DataFirefly.ResetDay", "fireflies"),
-        Step.Later("DataGreeting.ResetDay", "greetings"),
+        Step.Do("DataGreeting.ResetDay", () => DataGreeting.Instance.ResetData()),
         Step.Later("DataEventLand.ResetDay", "event islands"),
         Step.Do("DataUser.ClearDay", ClearDay),
         Step.Do("DataQuest.ResetRecurring", () => DataQuest.Instance.ResetData()),
@@ -87,7 +90,7 @@ public sealed partial class DataUser
     private void WatchDate()
     {
         // Any other date is a new day, also an earlier one, or a wrong clock would block the days to come.
-        if (IsSameDay(Utils.GetTimeStamp(), dataUserSave.resetDataTime))
+        if (HasDayBegun)
             return;
         foreach (Step step in StepsOfNewDate)
             step.TryRun("new date");

@@ -6,17 +6,21 @@ namespace Quillmere;
 
 /// <summary>
 /// Plays the lines of the story and leads the windows around them: first the one that pays a finished quest, then the lines
-/// after that quest and before the new ones, then the cards of the new ones. It pays and saves nothing itself.
+/// after that quest and before the new ones, then the cards of the new ones. A greeting is only its lines, and then its gift.
 /// </summary>
 public sealed class UIStoryLogic : UIStory
 {
     private const float SecondsOfFade = 0.15f;
     private const float SecondsOfOutro = 0.6f;
 
+    /// <summary>The camera flies to whoever greets before he speaks.</summary>
+    private const float SecondsBeforeGreeting = 0.8f;
+
     private readonly Queue<StoryObject> storyList = [];
     private List<string> newList = [];
     private string? completeQuestId;
     private string? storyGroupId;
+    private GreetingObject? greetingObject;
     private bool isTaskDialogue;
 
     /// <summary>The bubble of the last line.</summary>
@@ -26,7 +30,7 @@ public sealed class UIStoryLogic : UIStory
     public bool isCanClick { get; private set; }
 
     /// <param name="newList">The quests that have just appeared.</param>
-    /// <param name="completeQuestId">The quest to hand in, or the scene of an event.</param>
+    /// <param name="completeQuestId">The quest to hand in, the scene of an event, or a greeting.</param>
     /// <param name="isTask">False: only the lines before <paramref name="completeQuestId"/> are played.</param>
     public static UIStoryLogic Create(List<string> newList, string? completeQuestId = null, bool isTask = true)
     {
@@ -84,8 +88,14 @@ public sealed class UIStoryLogic : UIStory
         foreach (StoryFigure figure in m_Avatars)
             figure.Active = false;
         m_LeftSpeak.Active = m_RightSpeak.Active = false;
+        greetingObject = GreetingManager.Instance.GetGreetingObject(completeQuestId);
         foreach (StoryObject line in FindLines())
             storyList.Enqueue(line);
+        if (greetingObject is not null)
+        {
+            Greet(greetingObject);
+            return;
+        }
 
         bool hasLines = storyList.Count > 0;
         if (!isTaskDialogue || (hasLines && string.IsNullOrEmpty(completeQuestId)))
@@ -127,12 +137,24 @@ public sealed class UIStoryLogic : UIStory
             then();
     }
 
+    private void Greet(GreetingObject greeting)
+    {
+        if (storyList.Count == 0)
+        {
+            OnClose();
+            return;
+        }
+        if (GreetingGift.TileOf(greeting) is { } tile)
+            tile.Board.CameraMoveToGrass(tile);
+        AddTimer(SecondsBeforeGreeting, _ => Talk());
+    }
+
     private IEnumerable<StoryObject> FindLines()
     {
         StoryManager story = StoryManager.Instance;
         if (string.IsNullOrEmpty(completeQuestId))
             return isTaskDialogue ? newList.SelectMany(story.GetBeforeStoryByQuestId) : [];
-        return isTaskDialogue
+        return isTaskDialogue && greetingObject is null
             ? story.GetAfterStoryByQuestId(completeQuestId).Concat(newList.SelectMany(story.GetBeforeStoryByQuestId))
             : story.GetBeforeStoryByQuestId(completeQuestId);
     }
@@ -186,6 +208,8 @@ public sealed class UIStoryLogic : UIStory
             _bubble.Leave();
         _bubble = null;
         EventDefine.STORY_FINISHED.Send(storyGroupId);
+        if (greetingObject is not null)
+            GreetingGift.HandOut(greetingObject);
         ShowNewQuests();
     }
 
