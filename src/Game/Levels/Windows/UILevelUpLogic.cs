@@ -53,6 +53,7 @@ public sealed class UILevelUpLogic : UILevelUp
         }
         EventDefine.PLANT_RECOVER.Send();
         OnClose();
+        ADManager.Instance.ShowInsertAD(AdPlaces.LevelUp);
     }
 
     protected override void CloseAnimator(ModuleEnum m)

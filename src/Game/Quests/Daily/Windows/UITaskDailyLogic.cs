@@ -190,6 +190,7 @@ public sealed partial class UITaskDailyLogic : UITaskDaily
             ShowCycle();
             Windows.ShipReward(shipIndex).Open();
             OnClose();
+            ADManager.Instance.ShowInsertAD(AdPlaces.DailyTaskReward);
         }
     }
 
@@ -199,6 +200,7 @@ public sealed partial class UITaskDailyLogic : UITaskDaily
             return false;
         AudioManager.PlaySound("quest_done");
         row.Stamp();
+        ADManager.Instance.ShowInsertAD(AdPlaces.DailyTaskReward);
         return true;
     }
 

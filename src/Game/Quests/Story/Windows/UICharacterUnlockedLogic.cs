@@ -60,6 +60,7 @@ public sealed class UICharacterUnlockedLogic : UICharacterUnlocked
         isClick = false;
         CompleteTask();
         OnClose();
+        ADManager.Instance.ShowInsertAD(AdPlaces.UnlockCharacter);
     }
 
     protected override void CloseAnimator(ModuleEnum m)
