@@ -2,10 +2,11 @@ using Engine.Assets;
 
 namespace Quillmere.Demos;
 
-/// <summary>A dish that needs another two hours, and one that is almost ready.</summary>
+/// <summary>A dish that needs another two hours, one that is almost ready, and a house for which there is an ad.</summary>
 public sealed class CompleteNowDemo : IslandDemo
 {
     private int _finished;
+    private UISketch? _house;
 
     protected override void Open() => Offer(seconds: 2 * 3600);
 
@@ -30,6 +31,27 @@ public sealed class CompleteNowDemo : IslandDemo
             Stage.Run(3);
             Assert.That(_finished, Is.EqualTo(2));
         });
+        Step("is a house with an hour left", OfferHouse);
+        Step("loses half an hour to an ad", () =>
+        {
+            var ads = ScriptedAds.Install();
+            Stage.Click("ADBtn");
+            ads.Finish();
+            Assert.That(Stage.Text("AdText"), Is.EqualTo(Texts.Get("common.button.wait")));
+        });
+        Step("is stopped", () =>
+        {
+            Stage.Click("StopBtn");
+            _house?.Tile.RemovePiece(destroy: true);
+        });
+    }
+
+    private void OfferHouse()
+    {
+        DataVideo.Instance.ResetData();
+        _house = (UISketch)Put("G8");
+        _house.StartBuilding();
+        _house.CheckBuildingTips();
     }
 
     private void Offer(int seconds) => UICompleteNowLogic.Create(seconds, () => _finished++, isDay: false);

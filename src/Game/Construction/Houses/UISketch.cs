@@ -92,6 +92,16 @@ public abstract class UISketch : UIConstruction
 
     public int GetBuildingTimeDelay() => CalTimeRemainingBuilding();
 
+    /// <summary>Moves the start of the running job by so many seconds, and finishes the job if no time is left then.</summary>
+    public void UpdateBuildingTime(int delay)
+    {
+        if (!IsUnderConstruction)
+            return;
+        ((IBuiltByWorker)data).startBuildingTime += delay;
+        UIMap.Save(this);
+        ShowBuildingTimeUI();
+    }
+
     public override bool IsUseRedWorker() => !IsActive && !isUseRedWorking;
 
     public override int GetNeedBuildingTime()

@@ -11,4 +11,7 @@ public static class BoostDayFactors
 
     /// <summary>The energy that comes with each purchase in the shop; null unless that is what the day brings.</summary>
     public static int? ShoppingEnergy => null;
+
+    /// <summary>Coins that finish a building or a mine in place of each crystal; 0: it costs crystals.</summary>
+    public static float TimersPrice => 0;
 }

@@ -1,21 +1,40 @@
 using CorvellGame;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Motion;
 
 namespace Quillmere;
 
 /// <summary>
-/// Finishes a running job for crystals; the price falls with the time that is left. A worker's job can also be stopped. Ads
-/// that take off some time come with the ad service, and prices in coins with the boost days.
+/// Finishes a running job for crystals, on one boost day for coins; the price falls with the time that is left. A worker's job
+/// can also be stopped, and an ad takes some time off a building.
 /// </summary>
 public sealed class UICompleteNowLogic : UICompleteNow
 {
+    private const float SecondsOfRoll = 1;
+
+    private readonly VideoAdNextTimeObject _nextTimeObject = new();
     private long _end;
     private Action? _cb;
     private bool _isDay;
     private UIPiece? _piece;
+    private float _timersPriceModifier;
 
-    private int Price => _isDay
-        ? ConstantsManager.Instance.CalBaseDayKillCdNeedDiamond((int)m_Countdown.SecondsLeft)
-        : ConstantsManager.Instance.CalBaseHourKillCdNeedDiamond((int)m_Countdown.SecondsLeft);
+    /// <summary>The ad was offered at some time.</summary>
+    private bool _isClickAd;
+
+    private int Delay => Math.Max(0, Utils.SecondsUntil(_end));
+
+    private bool CostsCoins => _timersPriceModifier > 0;
+
+    private int Price
+    {
+        get
+        {
+            int crystals = _isDay ? ConstantsManager.Instance.CalBaseDayKillCdNeedDiamond(Delay) : ConstantsManager.Instance.CalBaseHourKillCdNeedDiamond(Delay);
+            return CostsCoins ? (int)MathF.Floor(_timersPriceModifier * crystals) : crystals;
+        }
+    }
 
     /// <param name="delay">Seconds that are left.</param>
     /// <param name="cb">Finishes the job. Runs once at most, and never after the window was closed.</param>
@@ -30,28 +49,35 @@ public sealed class UICompleteNowLogic : UICompleteNow
 
     public override void OnClose()
     {
+        if (_isClickAd && !UIIsClose())
+            ADManager.ReportVideo(AdPlaces.BuildSpeedUp, "btn_click", 0);
         _cb = null;
         base.OnClose();
     }
 
     protected override void OnCreate()
     {
-        m_StopBtn.Active = _piece != null && _piece.dataType is Define.PieceType.BUILDING or Define.PieceType.SN or Define.PieceType.OBSTACLE
-            or Define.PieceType.RESOURCE or Define.PieceType.CASTLE or Define.PieceType.MINE && _piece is not UISketch { IsServedByRedWorker: true };
-        m_Countdown.RunUntil(_end, ended: Finish, ticked: _ => CalDiamond());
+        if (_piece != null && _piece.dataType is Define.PieceType.BUILDING or Define.PieceType.MINE)
+            _timersPriceModifier = BoostDayFactors.TimersPrice;
+        UpdateButtonState();
+        CountDown();
     }
 
     protected override void OnClick(string name)
     {
-        if (name == Buttons.BuyBtn)
+        switch (name)
         {
-            Buy();
-        }
-        else if (name == Buttons.StopBtn)
-        {
-            if (_piece != null)
-                _piece.StopWork();
-            OnClose();
+            case Buttons.BuyBtn:
+                Buy();
+                break;
+            case Buttons.ADBtn:
+                WatchAd();
+                break;
+            case Buttons.StopBtn:
+                if (_piece != null)
+                    _piece.StopWork();
+                OnClose();
+                break;
         }
     }
 
@@ -66,20 +92,107 @@ public sealed class UICompleteNowLogic : UICompleteNow
         _ => "order",
     };
 
-    private void CalDiamond() => m_BuyBtn.Show(Define.Currency.CRYSTAL, Price, DataUser.Instance.dataUserSave.crystal);
+    private void CountDown() => m_Countdown.RunUntil(_end, ended: Finish, ticked: _ =>
+    {
+        CalDiamond();
+        UpdateADTime();
+    });
+
+    private void UpdateButtonState()
+    {
+        m_ADBox.Active = _piece is UISketch && Delay > ConstantsManager.Instance.GetNumber("AdBuildingMinTime");
+        _isClickAd |= m_ADBox.Active;
+        m_StopBtn.Active = _piece != null && _piece.dataType is Define.PieceType.BUILDING or Define.PieceType.SN or Define.PieceType.OBSTACLE
+            or Define.PieceType.RESOURCE or Define.PieceType.CASTLE or Define.PieceType.MINE && _piece is not UISketch { IsServedByRedWorker: true };
+    }
+
+    private void CalDiamond()
+    {
+        DataUserSave user = DataUser.Instance.dataUserSave;
+        m_BuyBtn.Show(CostsCoins ? Define.Currency.COIN : Define.Currency.CRYSTAL, Price, CostsCoins ? user.coin : user.crystal);
+    }
+
+    private void UpdateADTime()
+    {
+        if (!m_ADBox.Active)
+            return;
+        int wait = ADManager.Instance.GetVideoDelay(AdPlaces.BuildSpeedUp, _nextTimeObject);
+        bool rests = wait > 0;
+        UIMaterialEffect.Of(m_ADBtn.Host.Require<Image>()).HSV = rests;
+        m_AdText.Text = Texts.Get(rests ? "common.button.wait" : "common.button.free");
+        m_AdIcon.Active = !rests;
+        m_TimeBox.Active = rests;
+        m_TimeIcon.Active = _nextTimeObject.nextTime.Length == 0;
+        m_ADTime.Text = m_TimeIcon.Active ? Utils.GetTimeText(Math.Max(0, wait)) : _nextTimeObject.nextTime;
+        ADManager.ReportVideo(AdPlaces.BuildSpeedUp, "show", rests ? 0 : 1);
+    }
 
     private void Buy()
     {
-        int price = Price;
-        if (price > 0 && DataUser.Instance.dataUserSave.crystal < price)
+        if (CostsCoins ? PayCoins(Price) : PayCrystals(Price))
+            Finish();
+    }
+
+    private static bool PayCoins(int price)
+    {
+        if (DataUser.Instance.dataUserSave.coin < price)
+        {
+            Shortage.OfCoins();
+            return false;
+        }
+        DataUser.Instance.UpdateCoin(-price, onlyData: false, Define.CurrencyChangeType.SPEEDUP, "building");
+        return true;
+    }
+
+    private bool PayCrystals(int price)
+    {
+        if (price <= 0)
+            return true;
+        if (DataUser.Instance.dataUserSave.crystal < price)
         {
             if (Shortage.OfCrystals())
                 OnClose();
-            return;
+            return false;
         }
-        if (price > 0)
-            DataUser.Instance.UpdateCrystal(-price, onlyData: false, Define.CurrencyChangeType.SPEEDUP, KindOf(_piece));
-        Finish();
+        GamingData.WorkerRubyTiming.Send("main");
+        DataUser.Instance.UpdateCrystal(-price, onlyData: false, Define.CurrencyChangeType.SPEEDUP, KindOf(_piece));
+        return true;
+    }
+
+    private void WatchAd()
+    {
+        if (_piece is not UISketch sketch)
+            return;
+        if (ADManager.Instance.IsShowAD(AdPlaces.BuildSpeedUp))
+            ADManager.Instance.ShowRewardedVideo(AdPlaces.BuildSpeedUp, () => Skip(sketch));
+        else
+            GameManager.Instance.ShowTip(Tip.NoAd);
+    }
+
+    /// <summary>The ad was counted, so the job gets its time even if this window has closed meanwhile.</summary>
+    private void Skip(UISketch sketch)
+    {
+        if (sketch == null || !sketch.IsUnderConstruction)
+            return;
+        sketch.UpdateBuildingTime(-ConstantsManager.Instance.GetNumber("AdBuildingSkipTime"));
+        if (IsDestroyed || UIIsClose())
+            return;
+        if (sketch.IsUnderConstruction)
+            RollTo(sketch.GetBuildingTimeDelay());
+        else
+            Finish();
+    }
+
+    private void RollTo(int delay)
+    {
+        int before = Delay;
+        _end = Utils.GetTimeStamp() + delay;
+        m_Countdown.ShowStill(before);
+        m_Time.RollTimeText(before, delay, SecondsOfRoll).Done(CountDown);
+        m_Time.Transform.ScaleTo(1.15f, 0.2f).Then(m_Time.Transform.ScaleTo(1, 0.2f).Delay(0.6f));
+        UpdateButtonState();
+        CalDiamond();
+        UpdateADTime();
     }
 
     private void Finish()
