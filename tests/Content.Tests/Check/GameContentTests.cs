@@ -35,6 +35,7 @@ public sealed class GameContentTests
         ("no isle for the seasons", "tables/Areas.json", "\"Uid\": \"Island4\"", "\"Uid\": \"Island5\"", "There is no area \"Island4\""),
         ("another coast", "tables/Land_00001.json", "0,0,0,0,4,4", "0,0,0,4,4,4", "every piece of every player would move"),
         ("a dish before its ingredients", "tables/Orders.json", "\"Currency\": \"PR_B5\"", "\"Currency\": \"PR_K5\"", "does not grow yet"),
+        ("an ingredient without a price", "tables/Pieces.json", ", \"ExchangePrice\": {\"Currency\": \"Crystals\", \"Amount\": 3}", "", "could not be bought when it is missing"),
         ("a dish with another weight", "tables/Level.json", "\"Uid\": \"RC_A\", \"Weight\": 1", "\"Uid\": \"RC_A\", \"Weight\": 2", "comes with weight 1"),
         ("a chain that the codex does not find", "tables/Collections.json", "window.codex.branch.building.B\"", "window.codex.branch.building.Barn\"", "cannot tell from this key"),
 

@@ -16,6 +16,14 @@ public sealed class UISpecial : UISketch
         CheckBuildingTips();
     }
 
+    public override void CheckBuildingTips()
+    {
+        if (!CanBeTraded)
+            base.CheckBuildingTips();
+        else if (!IsOffering)
+            Offer(() => UITradeTipsLogic.Create(this, Tile.PiecePlace, Trade));
+    }
+
     /// <summary>A special asks for no arrow; <see cref="UIPiece.ShowBaseDelay"/> still points at it.</summary>
     public override void ShowArrowDelay(float delay)
     {

@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>The ingredients of every dish grow at the level that brings it, and its cooking time suits that level.</summary>
+/// <summary>The ingredients of every dish grow at the level that brings it and have a price, and its cooking time suits that level.</summary>
 internal sealed class GameOrderCheck : ContentCheck
 {
     /// <summary>The order window has three places for ingredients.</summary>
@@ -16,6 +16,7 @@ internal sealed class GameOrderCheck : ContentCheck
     {
         Dictionary<string, int> dishes = FirstLevels(content, level => level.OrdersWeights);
         Dictionary<string, int> ingredients = FirstLevels(content, level => level.ResourcesWeights);
+        HashSet<string> sold = [.. content.Rows(GameTables.Pieces).Select(row => row.Value).Where(piece => piece.ExchangePrice is { Amount: > 0 }).Select(piece => piece.Uid)];
         foreach (TableRow<GameOrderObject> row in content.Rows(GameTables.Orders))
         {
             GameOrderObject dish = row.Value;
@@ -31,6 +32,8 @@ internal sealed class GameOrderCheck : ContentCheck
                 row.Report($"A dish has one to {Ingredients} ingredients.", nameof(GameOrderObject.Prices));
             foreach (string early in dish.Prices.Select(price => price.Currency).Where(price => !ingredients.TryGetValue(price, out int grows) || grows > level))
                 row.Report($"\"{early}\" does not grow yet when this dish comes, at level {level}.", nameof(GameOrderObject.Prices), early);
+            foreach (string unsold in dish.Prices.Select(price => price.Currency).Where(price => !sold.Contains(price)))
+                row.Report($"\"{unsold}\" could not be bought when it is missing. Give it an ExchangePrice in \"Pieces\".", nameof(GameOrderObject.Prices), unsold);
         }
     }
 

@@ -166,22 +166,37 @@ public sealed class UIOrderLogic : UIOrder
         EventDefine.ORDER_REDPOINT.Send();
     }
 
-    /// <summary>Starts cooking. If an ingredient is missing, the window closes and the camera goes to a plant that bears it.</summary>
+    /// <summary>Starts cooking, unless an ingredient is missing.</summary>
     private void MakeOrder(GameOrderData order)
     {
         bool isCharacterBusy = DataGameOrder.Instance.GetOrderList().Any(other => other.characterId == order.characterId && other.IsStarted);
         if (isCharacterBusy || order.Recipe is not { } recipe)
             return;
+        OrderedDictionary<string, int> missing = [];
         foreach ((string ingredient, int need) in recipe.prices)
         {
-            if (DataUser.Instance.GetOrderPricesCount(ingredient) >= need)
-                continue;
-            OnClose();
-            LeadToPlant(ingredient);
+            if (need - DataUser.Instance.GetOrderPricesCount(ingredient) is > 0 and int lack)
+                missing[ingredient] = lack;
+        }
+        if (missing.Count > 0)
+        {
+            OfferMissing(recipe, missing);
             return;
         }
         StartCooking(recipe);
         m_ContentOrders.FlyIngredients();
+    }
+
+    /// <summary>Offers the ingredients for crystals. For a beginner, and for what is not sold, the camera goes to the plant instead.</summary>
+    private void OfferMissing(GameOrder recipe, OrderedDictionary<string, int> missing)
+    {
+        if (missing.Keys.FirstOrDefault(ingredient => IsLearning || !UIBuyIngredientsLogic.IsSold(ingredient)) is not { } toHarvest)
+        {
+            Windows.BuyIngredients(recipe.id, missing, EventDefine.ORDER_REDPOINT.Send).Open();
+            return;
+        }
+        OnClose();
+        LeadToPlant(toHarvest);
     }
 
     /// <summary>Ends the cooking at once: for crystals, or for nothing when little time is left.</summary>
