@@ -75,6 +75,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         Listen(EventDefine.UPDATE_USER_LEVEL_EFFECT, UpdateUserLevel);
         ListenToDailyTasks();
         ListenToOrders();
+        ListenToEnergy();
         ListenToCodex();
         ListenToQuests();
         m_GMBtn.Active = !Init.Release;
@@ -115,6 +116,18 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
                 break;
             case Buttons.AddWorkerBtn:
                 OpenExtraWorker();
+                break;
+            case Buttons.AddEnergyBtn:
+                AddEnergy();
+                break;
+            case Buttons.AddEventEnergyBtn:
+                Windows.Shop(ShopTab.Energy).Open();
+                break;
+            case Buttons.AddCoinsBtn:
+                AddCoins();
+                break;
+            case Buttons.AddCrystalsBtn:
+                AddCrystals();
                 break;
             case Buttons.RemoveBtn:
                 Windows.RemoveTile().Open();

@@ -1,3 +1,5 @@
+using CorvellGame;
+
 namespace Quillmere;
 
 /// <summary>Answers a player who cannot pay, and leads him to where he gets more.</summary>
@@ -5,12 +7,34 @@ public static class Shortage
 {
     private static bool HasShopButton => UIFrameLogic.instance != null && UIFrameLogic.instance.ShopIsActive();
 
-    public static void OfEnergy() => GameManager.Instance.ShowTip(Tip.NotEnoughEnergy);
+    private static bool HoldsFreeEnergy => DataUser.Instance.FreebigEnergyPack() || DataUser.Instance.FreeScratchEnergyPack();
+
+    public static void OfEnergy()
+    {
+        GameManager.Instance.ShowTip(Tip.NotEnoughEnergy);
+        Windows.Shop(ShopTab.Energy).Open();
+    }
+
+    /// <summary>Beginners cut obstacles too: they only get the tip, until they have the shop and both of its gifts.</summary>
+    public static void OfEnergyForCut()
+    {
+        if (HasShopButton && !HoldsFreeEnergy)
+            OfEnergy();
+        else
+            GameManager.Instance.ShowTip(Tip.NotEnoughEnergy);
+    }
+
+    /// <summary>Has the main screen point out a new player's free energy, if he has less than this.</summary>
+    public static void HintAtFreeEnergy(int cost)
+    {
+        if (DataUser.Instance.dataUserSave.curEnergy < cost && HoldsFreeEnergy)
+            EventDefine.FIRST_SHOW_ENERGY.Send();
+    }
 
     public static void OfCoins()
     {
         if (HasShopButton)
-            UIManager.Instance.OpenUI(ModuleEnum.UIShopLogic, 1);
+            Windows.Shop(ShopTab.Coins).Open();
         else
             GameManager.Instance.ShowTip(Tip.NotEnoughCoins);
     }

@@ -84,6 +84,7 @@ public partial class UIObstacle : UIPiece
             return;
         }
         UIMiniPopup.Instance.Show(this);
+        Shortage.HintAtFreeEnergy(Obstacle.GetObstacleEnergyCost());
         HideGreenMiniBar();
     }
 
@@ -123,7 +124,7 @@ public partial class UIObstacle : UIPiece
         DataUserSave user = DataUser.Instance.dataUserSave;
         if (user.curEnergy < cost)
         {
-            Shortage.OfEnergy();
+            Shortage.OfEnergyForCut();
             return false;
         }
         if (user.curWorker <= 0)

@@ -118,7 +118,8 @@ public sealed class UICompleteNowLogic : UICompleteNow
             return;
         int wait = ADManager.Instance.GetVideoDelay(AdPlaces.BuildSpeedUp, _nextTimeObject);
         bool rests = wait > 0;
-        UIMaterialEffect.Of(m_ADBtn.Host.Require<Image>()).HSV = rests;
+        m_ADBtn.Host.Require<Image>().Sprite = rests ? Sprites.Get("button_disabled_large") : Sprites.Get("button_blue_large");
+        m_AdText.Font = rests ? "caption.grey" : "caption.blue";
         m_AdText.Text = Texts.Get(rests ? "common.button.wait" : "common.button.free");
         m_AdIcon.Active = !rests;
         m_TimeBox.Active = rests;
