@@ -42,7 +42,8 @@ public sealed class CompleteNowDemo : IslandDemo
         Step("is stopped", () =>
         {
             Stage.Click("StopBtn");
-            _house?.Tile.RemovePiece(destroy: true);
+            if (_house != null)
+                _house.Tile.RemovePiece(destroy: true);
         });
     }
 

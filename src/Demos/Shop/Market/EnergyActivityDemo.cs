@@ -1,5 +1,3 @@
-using CorvellGame;
-
 namespace Quillmere.Demos;
 
 /// <summary>A new player's scratch ticket.</summary>
