@@ -20,5 +20,13 @@ internal static class KitchenBenchmark
             stage.Frame();
             kitchen.Host.Destroy();
         });
+        Measure.Time("the kitchen and its recipe book, until that is seen", aim: 0.05, times: 10, () =>
+        {
+            UIOrderLogic kitchen = UIOrderLogic.Create();
+            stage.Frame();
+            kitchen.m_RecipesToggle.IsOn = true;
+            stage.Frame();
+            kitchen.Host.Destroy();
+        });
     }
 }

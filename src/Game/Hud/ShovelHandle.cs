@@ -14,6 +14,7 @@ public sealed class ShovelHandle : Component, IPointerDrag
     public void OnDragBegin(Touch touch)
     {
         _shovel = Templates.Make("Prefabs/UI/UIShovel", UIControl.Shown.uiGameCanvas.Host);
+        GuideManager.Instance.ShowShoveLight();
         OnDrag(touch);
     }
 
@@ -35,8 +36,10 @@ public sealed class ShovelHandle : Component, IPointerDrag
 
     private void PutAway()
     {
-        if (_shovel != null)
-            _shovel.Destroy();
+        if (_shovel == null)
+            return;
+        _shovel.Destroy();
         _shovel = null;
+        GuideManager.Instance.ClearLightList();
     }
 }

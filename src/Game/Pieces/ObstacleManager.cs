@@ -1,9 +1,10 @@
 using CorvellGame;
 using Engine;
+using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>Chooses one obstacle for a player of the third level, and points at it when he has left the obstacles alone for a while.</summary>
+/// <summary>Chooses one obstacle for a player of the third level, and points at it when he has done nothing for a while.</summary>
 public sealed class ObstacleManager : Singleton<ObstacleManager>
 {
     private const int LevelOfHint = 3;
@@ -42,6 +43,13 @@ public sealed class ObstacleManager : Singleton<ObstacleManager>
         StartWaiting();
     }
 
+    /// <summary>The player has done something else: the waiting begins anew, and an arrow that is shown stays.</summary>
+    public void StartWaiting()
+    {
+        _wait?.Stop();
+        _wait = globalObjectIndex > 0 ? After(QuietSeconds, WaitTimeUpdate) : null;
+    }
+
     private void LevelChange()
     {
         if (GameManager.Instance.enterGame)
@@ -59,21 +67,20 @@ public sealed class ObstacleManager : Singleton<ObstacleManager>
         StartWaiting();
     }
 
-    private void StartWaiting()
-    {
-        _wait?.Stop();
-        _wait = globalObjectIndex > 0 ? After(QuietSeconds, WaitTimeUpdate) : null;
-    }
-
     private void WaitTimeUpdate()
     {
         UIPiece? chosen = Chosen;
         if (chosen == null)
             return;
         if (chosen.ShowsLoot)
+        {
             SwapGlobalObjectIndex(globalObjectIndex);
-        // The camera never flies from under the player's finger.
-        else if (IsAtLevelOfHint && !chosen.Board.IsTouchDown)
+        }
+        // The camera never flies from under the player's finger, wherever that is.
+        else if (IsAtLevelOfHint && Fingers.All.Count == 0 && !GuideManager.Instance.IsPlayerAsked)
+        {
             chosen.ForceShowArrowDelay(-1);
+            GuideManager.Instance.StartUpdateTimer();
+        }
     }
 }

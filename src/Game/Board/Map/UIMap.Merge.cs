@@ -71,6 +71,7 @@ public sealed partial class UIMap
     private IEnumerator<Wait> PlayWillMergeEffect()
     {
         yield return Wait.Frame;
+        GuideManager.Instance.ClearLightList();
         UIGrass target = linkGrasses[1];
         foreach (UIGrass tile in linkGrasses.Skip(1))
         {

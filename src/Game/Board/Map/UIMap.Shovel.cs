@@ -22,7 +22,7 @@ public sealed partial class UIMap
         UIMessageBoxLogic.Create(GameManager.Instance.GetTranslation("window.shove.content"), MeessageType.YesAndNo, yes: () => DigUp(tile, meant));
     }
 
-    private static bool CanBeDugUp(PieceInfo piece) => piece.pieceType switch
+    internal static bool CanBeDugUp(PieceInfo piece) => piece.pieceType switch
     {
         Define.PieceType.BUILDING => piece.level < 3,
         Define.PieceType.PLANT => piece.level < 5,

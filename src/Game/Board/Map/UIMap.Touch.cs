@@ -41,6 +41,8 @@ public sealed partial class UIMap
     /// <summary>Ends whatever the player does: the piece in hand goes home, ring and preview are gone.</summary>
     public void ResetPieceAndCamera()
     {
+        if (IsDraging)
+            GuideManager.Instance.ClearLightList();
         StopMergeEffect();
         UIPiece? held = LetGo();
         if (held != null)
@@ -106,6 +108,7 @@ public sealed partial class UIMap
     {
         Listen(Fingers.Down, FingerDown);
         Listen(Fingers.Up, FingerUp);
+        Host.GetOrAdd<IdleWatch>();
         Camera.Main.Host.GetOrAdd<UILeanDragCamera>();
         Camera.Main.Host.GetOrAdd<PinchZoom>();
     }
@@ -136,6 +139,8 @@ public sealed partial class UIMap
     {
         if (finger != _finger)
             return;
+        if (currentPiece != null)
+            GuideManager.Instance.ClearLightList();
         if (finger.WasTakenAway)
         {
             ResetPieceAndCamera();
@@ -183,6 +188,8 @@ public sealed partial class UIMap
         piece.BeginDrag();
         if (piece is UIBoostWR worker)
             worker.ShowUseRedWorkerTip();
+        if (piece.data is BoostCR ball && ball.IsMaxLevel())
+            GuideManager.Instance.ShowMergeTips();
         piece.ShowEffects();
         Raise(piece);
         _drag = Host.Add<UILeanDragPiece>();

@@ -15,6 +15,13 @@ public sealed class UIChest : UIContainer
     {
         base.Init();
         ShowMaxHightEffect();
+        PointAtFirstChest();
+    }
+
+    public override void FogUnLock(bool actualUnlock, bool isFly)
+    {
+        base.FogUnLock(actualUnlock, isFly);
+        PointAtFirstChest();
     }
 
     public override void SetPurple(bool isPurple)
@@ -86,6 +93,13 @@ public sealed class UIChest : UIContainer
             if (Chest.objType == Define.BuildingType.GN)
                 LevelUpRefreshLoot();
         });
+    }
+
+    /// <summary>The first chest that a player meets lies on the beach.</summary>
+    private void PointAtFirstChest()
+    {
+        if (!Chest.isFree && IsInReach && AreaId == LessonAreas.Beach && !Board.Pieces.Any(piece => piece is UIChest { isShowArrow: true }))
+            ShowArrowDelay(-1);
     }
 
     private void Burst()

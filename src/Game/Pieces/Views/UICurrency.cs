@@ -4,10 +4,12 @@ using Engine;
 
 namespace Quillmere;
 
-/// <summary>Coins, crystals or mana on the ground. A tap offers to pick them up.</summary>
+/// <summary>Coins, crystals or mana on the ground. A tap offers to pick them up; during the lessons it does so at once.</summary>
 public sealed class UICurrency : UIPiece
 {
     private SceneObject? _lightEffect;
+
+    private static bool IsInLessons => !GuideManager.Instance.IsGuideFinished();
 
     private Define.Currency Kind => ((Currency)data).objType;
 
@@ -48,17 +50,28 @@ public sealed class UICurrency : UIPiece
 
     public void HideLightEffect() => ShowLoop(ref _lightEffect, Light, isShown: false, Parts.uiImage.Transform);
 
-    public override void ShowArrowDelay(float delay) => ShowArrow(delay);
+    public override void FogUnLock(bool actualUnlock, bool isFly)
+    {
+        base.FogUnLock(actualUnlock, isFly);
+        if (!isJump)
+            ShowArrowDelay(-1);
+    }
 
-    /// <summary>Only mana is pointed at, and the camera goes there.</summary>
-    /// <param name="delay">Seconds; with 0 or less an arrow is only taken away.</param>
+    public override void AfterWithJumpTo() => ShowArrowDelay(-1);
+
+    /// <summary>A beginner is shown all mana that he finds, until he has cleared the hill with it.</summary>
+    public override void ShowArrowDelay(float delay)
+    {
+        if (RenewArrow(delay, isWanted: IsInLessons ? !DataMap.Instance.IsClearArea(LessonAreas.Hill) : delay > 0))
+            LeadCameraHere();
+    }
+
+    /// <summary>For a player who looks for mana: the camera goes there.</summary>
+    /// <param name="delay">Seconds; with 0 or less an arrow stays during the lessons, and is only taken away after them.</param>
     public void ShowArrow(float delay)
     {
-        if (AttachGrass is not { FogStatus: TileFog.None })
-            return;
-        HideArrowDelay();
-        if (Kind == Define.Currency.MANA && delay > 0)
-            ForceShowArrowDelay(delay);
+        if (RenewArrow(delay, isWanted: IsInLessons || delay > 0))
+            Board.CameraMoveToPiece(this);
     }
 
     public override void OpenUI()
@@ -66,6 +79,11 @@ public sealed class UICurrency : UIPiece
         if (Kind is Define.Currency.COIN or Define.Currency.CRYSTAL && data.level <= 1)
         {
             GameManager.Instance.ShowTip(Tip.TooSmallToCollect);
+            return;
+        }
+        if (IsInLessons)
+        {
+            Collect();
             return;
         }
         base.OpenUI();
@@ -77,6 +95,18 @@ public sealed class UICurrency : UIPiece
     public override void CloseOperation() => CloseOffer();
 
     public override void Destory() => HideLightEffect();
+
+    /// <summary>Only mana is pointed at.</summary>
+    /// <returns>A new arrow is shown.</returns>
+    private bool RenewArrow(float delay, bool isWanted)
+    {
+        if (AttachGrass is not { FogStatus: TileFog.None })
+            return false;
+        HideArrowDelay();
+        if (isWanted && Kind == Define.Currency.MANA)
+            ShowBaseDelay(delay);
+        return isShowArrow;
+    }
 
     private void Collect()
     {

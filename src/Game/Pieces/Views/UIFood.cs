@@ -30,7 +30,8 @@ public sealed class UIFood : UIPiece
 
     public override void ShowArrowDelay(float delay)
     {
-        if (AttachGrass is { FogStatus: TileFog.None } && delay > 0)
+        bool isBeginner = !GuideManager.Instance.IsGuideFinished() && !DataMap.Instance.IsClearArea(LessonAreas.Beach);
+        if (AttachGrass is { FogStatus: TileFog.None } && (delay > 0 || isBeginner))
             ForceShowArrowDelay(delay);
     }
 

@@ -109,6 +109,7 @@ public partial class UIObstacle
         UIMap.Save(this);
         OpenLootsTips();
         ShowGreenMiniBar();
+        ShowArrowOffBeach();
     }
 
     private void Leave(string? heir)

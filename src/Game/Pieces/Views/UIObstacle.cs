@@ -29,14 +29,19 @@ public partial class UIObstacle : UIPiece
     {
         base.Init();
         Listen(EventDefine.LAST_REMOVE_OBSTACLE_TIME, NoticeLastRemoveObstacleTime);
+        ListenForArrows();
         ShowGreenMiniBar();
         ProcessObstacleTime(isInit: true);
+        ShowArrowOffBeach();
         CheckAndShowBase();
     }
 
     public override void FogUnLock(bool actualUnlock, bool isFly)
     {
         base.FogUnLock(actualUnlock, isFly);
+        // In the meadow the quest's window comes first, and its reward brings the arrow.
+        if (AreaId != LessonAreas.Meadow)
+            ShowArrowOffBeach();
         CheckAndShowBase();
     }
 
@@ -172,6 +177,7 @@ public partial class UIObstacle : UIPiece
         if (IsLastCut)
             ObstacleManager.Instance.SwapGlobalObjectIndex(objectIndex);
         ObstacleManager.Instance.ClearWaitTime();
+        ShowArrowOffBeach();
         TAEvent.SendEvent("remove_obstacle", new OrderedDictionary<string, object?>
         {
             ["piece_id"] = obid,

@@ -187,6 +187,13 @@ public partial class UIPiece
             _arrowEnd = After(delay, HideArrowDelay);
     }
 
+    /// <summary>For an arrow that the player has not asked for: the camera goes there, unless the island would slide away under his finger.</summary>
+    protected void LeadCameraHere()
+    {
+        if (!Board.IsTouchDown)
+            Board.CameraMoveToPiece(this);
+    }
+
     /// <summary>Starts a looping effect that <paramref name="held"/> keeps, or gives it back; what is as it should be stays.</summary>
     protected static void ShowLoop(
         ref SceneObject? held, [ContentName(ContentKind.Template, Below = EffectPool.InUsualFolder)] string effect, bool isShown, Transform parent, Vector2 pos = default)

@@ -53,6 +53,9 @@ public partial class UIPiece : Component
     /// <summary>It stands on a tile that is free of fog and not enclosed.</summary>
     protected bool IsInReach => AttachGrass is { FogStatus: TileFog.None, IsAvailable: true };
 
+    /// <summary>The fog area that its tile belongs to, also when that is cleared.</summary>
+    protected string? AreaId => AttachGrass != null ? AttachGrass.data.areaId : null;
+
     /// <summary>The open bubble.</summary>
     protected UILootTips? uiLootTips { get; set; }
 

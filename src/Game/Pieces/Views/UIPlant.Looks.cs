@@ -77,9 +77,7 @@ public sealed partial class UIPlant
         if (Plant.level != Plant.Ripe || AttachGrass is not { FogStatus: TileFog.None } || LevelManager.Instance.GetUserLevel() > LastLevelWithArrows)
             return;
         ShowBaseDelay(delay);
-        // The island must not slide away under the player's finger.
-        if (!Board.IsTouchDown)
-            Board.CameraMoveToPiece(this);
+        LeadCameraHere();
     }
 
     public override void AfterWithJumpTo() => ShowArrowDelay(-1);

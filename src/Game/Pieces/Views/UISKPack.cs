@@ -1,3 +1,5 @@
+using CorvellGame;
+
 namespace Quillmere;
 
 /// <summary>A pack of seeds. It is opened like a chest, but quietly: no quest counts it, and nothing is reported.</summary>
@@ -23,4 +25,16 @@ public sealed class UISKPack : UIContainer
     }
 
     protected override OrderedDictionary<string, int> RollContents() => GameManager.Instance.CalSKPackObjects(Pack);
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        Listen(EventDefine.SKPACK_SHOW_ARROW, ShowArrow);
+    }
+
+    private void ShowArrow()
+    {
+        if (IsInReach && AreaId == LessonAreas.OfPack)
+            ShowArrowDelay(-1);
+    }
 }

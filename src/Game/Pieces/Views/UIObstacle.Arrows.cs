@@ -1,0 +1,62 @@
+using System.Numerics;
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <content>The arrows that lead a beginner to his first cuts. Of several obstacles only one has an arrow at a time.</content>
+public partial class UIObstacle
+{
+    /// <summary>After this quest a beginner is shown the obstacles of the beach.</summary>
+    private const string FirstHouseQuest = "4_CreatePiece_A2";
+
+    private bool IsOnBeach => AreaId == LessonAreas.Beach;
+
+    private bool MayHaveArrow => IsInReach && !GuideManager.Instance.IsGuideFinished();
+
+    private IEnumerable<UIObstacle> Obstacles => Board.Pieces.OfType<UIObstacle>();
+
+    /// <summary>Points at one that waits for a cut.</summary>
+    public override void ShowArrowDelay(float delay)
+    {
+        if (!MayHaveArrow || data.loots.Count > 0 || _work is not null)
+            return;
+        bool isWanted = IsOfTutorial || (IsOnBeach && DataQuest.Instance.CheckQuestRewarded(FirstHouseQuest));
+        if (!isWanted || Obstacles.Any(obstacle => obstacle.isShowArrow))
+            return;
+        ShowBaseDelay(delay);
+        if (IsOfTutorial)
+            LeadCameraHere();
+    }
+
+    /// <summary>Points at one whose loot waits, from the right because the bubble stands over it.</summary>
+    public void ShowArrowDelayWithRight()
+    {
+        if (!IsOfTutorial || !MayHaveArrow)
+            return;
+        foreach (UIObstacle obstacle in Obstacles)
+            obstacle.HideArrowDelay();
+        PointArrow(0, new Vector2(55, BoardGrid.Foot + 30), degrees: -90);
+        LeadCameraHere();
+    }
+
+    public void ShowArrowRightNow() => ShowArrowDelay(-1);
+
+    private void ListenForArrows()
+    {
+        Listen(EventDefine.QUEST_REWARD, _ => ShowArrowOffBeach());
+        Listen(EventDefine.CLICK_LOCK_MAP_ARROW, ShowArrowRightNow);
+        // The arrow goes on to the next obstacle of the lesson.
+        Listen(EventDefine.OBSTACLE_CLEARED, _ => ShowArrowOffBeach());
+    }
+
+    /// <summary>The beach has its own moment for arrows.</summary>
+    private void ShowArrowOffBeach()
+    {
+        if (IsOnBeach)
+            return;
+        if (data.loots.Count > 0)
+            ShowArrowDelayWithRight();
+        else
+            ShowArrowDelay(-1);
+    }
+}
