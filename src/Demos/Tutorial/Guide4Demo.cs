@@ -17,7 +17,7 @@ public sealed class Guide4Demo : LessonSceneDemo
 
     protected override void Open()
     {
-        LookAt(27, 8);
+        LookAt(26, 9);
         Windows.Guide4(Drag(6)).Open();
     }
 

@@ -112,7 +112,7 @@ public sealed partial class UIFrameLogic
     {
         Windows.TaskMainInfo(record).Open();
         if (record.questId == QuestFinder.MarketChest)
-            EventDefine.GUIDE_TASK_TIP_STEP.Send(1);
+            EventDefine.GUIDE_TASK_TIP_STEP.Send(TaskTipStep.QuestOpened);
     }
 
     private void UpdateTaskState(string questId)

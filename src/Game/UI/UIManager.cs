@@ -12,6 +12,12 @@ public sealed class UIManager : Singleton<UIManager>
 {
     private const float SecondsWithoutTouch = 3;
 
+    private static readonly ModuleEnum[] OpenToBoard =
+    [
+        ModuleEnum.UITaskCompleteTipsLogic, ModuleEnum.UIScaleTipsLogic,
+        ModuleEnum.UIGuide4Logic, ModuleEnum.UIGuide5Logic, ModuleEnum.UIGuide8Logic, ModuleEnum.UIGuide9Logic,
+    ];
+
     private readonly Dictionary<ModuleEnum, WindowClass> _classes = [];
     private readonly List<CallbackObejct> _queue = [];
     private readonly List<UIObject> _open = [];
@@ -21,8 +27,8 @@ public sealed class UIManager : Singleton<UIManager>
     /// <summary>The screen behind all windows, once it is there.</summary>
     public IMainScreen? MainScreen { get; set; }
 
-    /// <summary>A window is open under which one cannot play on, as one can under the toast of a task.</summary>
-    public bool IsBoardCovered => GetUICount() > (IsExistAndOpenedUI(ModuleEnum.UITaskCompleteTipsLogic) ? 1 : 0);
+    /// <summary>A window is open under which one cannot play on, as one can under the toast of a task or the hint of a lesson.</summary>
+    public bool IsBoardCovered => HasWindowBesides(OpenToBoard);
 
     /// <summary>A window points at something with an arrow.</summary>
     public Signal ArrowShown { get; } = new();

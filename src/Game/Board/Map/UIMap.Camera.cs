@@ -10,6 +10,7 @@ public sealed partial class UIMap
 {
     private const float SecondsOfFlight = 0.4f;
     private const float SecondsOfMark = 1;
+    private const float SecondsOfGuideZoom = 1;
     private const int LastLessonWithStillCamera = 20;
 
     private Tween? _flight;
@@ -53,6 +54,10 @@ public sealed partial class UIMap
         _flight = Camera.Main.Transform.MoveTo(pos, SecondsOfFlight).Ease(Eases.InOutSine).Done(() => DataUser.Instance.SetGameCameraPos(pos));
         Trail.Mark(pos, SecondsOfMark);
     }
+
+    /// <summary>Draws back as far as the wheel can.</summary>
+    public void StartGuideScale() =>
+        Camera.Main.ZoomTo(PinchZoom.Farthest, SecondsOfGuideZoom).Done(static () => DataUser.Instance.SetGameCameraSize(PinchZoom.Farthest));
 
     /// <summary>Flies to fog that can be cleared now, unless the player is busy. Nobody should miss the fog that is lifting just now.</summary>
     internal void CameraMoveToBadge(Vector2 pos) => After((float)Math.Max(0, _fogIsGone - Time.Now), () =>

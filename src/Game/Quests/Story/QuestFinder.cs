@@ -80,7 +80,7 @@ public static class QuestFinder
     private static void ShowChest(string questId, string target, UIMap board)
     {
         if (questId == MarketChest)
-            EventDefine.GUIDE_TASK_TIP_STEP.Send(2);
+            EventDefine.GUIDE_TASK_TIP_STEP.Send(TaskTipStep.ToShop);
         else if (target == "icon_task_chest")
             board.GoToBuildChest();
         else

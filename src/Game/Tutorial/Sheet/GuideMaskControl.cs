@@ -1,6 +1,8 @@
 using System.Numerics;
 using CorvellGame;
 using Engine;
+using Engine.Drawing;
+using Engine.Motion;
 
 namespace Quillmere;
 
@@ -13,6 +15,7 @@ public sealed class GuideMaskControl : UIBase
     private const int GlobeHole = 10;
     private const int PairHole = 11;
     private const float SecondsBeforeArrow = 0.6f;
+    private const float SecondsOfDusk = 0.5f;
 
     private static readonly PositionObject GlobeTile = new(20, 11);
 
@@ -47,7 +50,7 @@ public sealed class GuideMaskControl : UIBase
     {
         if (NewGuideTra == null)
             return;
-        guideBkg.Active = step is < FirstFreeStep or 23 or 24 or 27 or 28;
+        ShowSheet(step);
         StopPointing();
         switch (step)
         {
@@ -123,6 +126,16 @@ public sealed class GuideMaskControl : UIBase
     {
         if (_pointedAt != null)
             ArrowPlace.Position = UIControl.GameToUiPosition(_pointedAt.Transform.Position + OverHead);
+    }
+
+    /// <summary>Dusk falls softly, and not before there is a pool of light in it: Vessa lands in broad day.</summary>
+    private void ShowSheet(int step)
+    {
+        CanvasGroup dusk = guideBkg.Require<CanvasGroup>();
+        if (!guideBkg.Active)
+            dusk.Alpha = 0;
+        guideBkg.Active = step is < FirstFreeStep or 23 or 24 or 27 or 28;
+        dusk.FadeTo(step > 1 ? 1 : 0, SecondsOfDusk);
     }
 
     private void SwapHole(int old, int next)

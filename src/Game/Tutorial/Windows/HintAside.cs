@@ -8,7 +8,11 @@ public sealed class HintAside : Component
 {
     private const float SecondsOfFade = 0.2f;
 
-    private static readonly ModuleEnum[] Harmless = [ModuleEnum.UIOrderLogic, ModuleEnum.UIGuide4Logic, ModuleEnum.UITaskCompleteTipsLogic];
+    private static readonly ModuleEnum[] Harmless =
+    [
+        ModuleEnum.UIOrderLogic, ModuleEnum.UITaskCompleteTipsLogic,
+        ModuleEnum.UIGuide4Logic, ModuleEnum.UIGuide5Logic, ModuleEnum.UIGuide8Logic, ModuleEnum.UIGuide9Logic,
+    ];
 
     public required CanvasGroup Group { get; init; }
 

@@ -61,17 +61,18 @@ static class Lessons
         const float Scale = 5.6f,
             Middle = 450,
             Waterline = 650,
-            RowerHeight = 520;
+            RowerHeight = 500;
         var boat = Sculptures.Make("rowboat").Draw(new(MathF.PI / 4 - .5f, .20f), Scale, 0);
         return Pixels.Draw(900, 700, canvas =>
         {
             using (var shadow = new SKPaint { Color = Ink(0x1a5a9a, .35f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 12) })
                 canvas.DrawOval(Middle, Waterline, 360, 24, shadow);
             float k = RowerHeight / rower.Body.Height,
+                left = Middle - 16 - rower.Body.MidX * k,
                 seat = Waterline - 118;
             canvas.DrawImage(
                 rower.Image,
-                new SKRect(Middle - rower.Body.MidX * k, seat - RowerHeight, Middle + (rower.Image.Width - rower.Body.MidX) * k, seat),
+                new SKRect(left, seat - RowerHeight, left + rower.Image.Width * k, seat),
                 Smooth,
                 null
             );

@@ -35,6 +35,7 @@ public sealed class UITaskCompletedLogic : UITaskCompleted
             if (!UIManager.Instance.IsExistUI(ModuleEnum.UITaskCompletedLogic))
                 EventDefine.CHECK_TASK_COMPLETE.Send();
         });
+        UIScaleTipsLogic.PushIfDue();
     }
 
     protected override void OnStart()

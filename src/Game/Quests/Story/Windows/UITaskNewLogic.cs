@@ -8,6 +8,7 @@ public sealed class UITaskNewLogic : UITaskNew
 {
     private const float SecondsBeforeContinue = 1;
     private const float SecondsToLeave = 0.4f;
+    private const float SecondsBeforeTip = 1.8f;
 
     /// <summary>A little longer than a picture takes to land in the list.</summary>
     private const float SecondsOfFlight = 2;
@@ -59,10 +60,21 @@ public sealed class UITaskNewLogic : UITaskNew
         m_UIBgDecoration.Play("UIbgDecoration_out");
         UIManager.Instance.MainScreen?.HideOrShowCeneter(true);
         Announce();
-        AddTimer(SecondsToLeave, _ => OnClose());
+        if (_newList.Contains(QuestFinder.MarketChest))
+            AddTimer(SecondsBeforeTip, _ => LeadToMarket());
+        else
+            AddTimer(SecondsToLeave, _ => OnClose());
     }
 
     protected override void RemoveFromScene(float time) => Host.Destroy();
+
+    /// <summary>This window stays open unseen until the tip is over, so that no other comes between.</summary>
+    private void LeadToMarket()
+    {
+        Active = false;
+        if (Windows.GuideTaskTip(QuestFinder.MarketChest, OnClose).Open() == null)
+            OnClose();
+    }
 
     private void Announce()
     {

@@ -59,7 +59,7 @@ public sealed partial class UIShopLogic : UIShop
         if (UIIsClose())
             return;
         Routine.StopTagged(Dealing);
-        EventDefine.GUIDE_TASK_TIP_STEP.Send(4);
+        EventDefine.GUIDE_TASK_TIP_STEP.Send(TaskTipStep.ShopClosed);
         EventDefine.GUIDE_HIDE_ENERGY_TIP.Send();
         base.OnClose();
     }
