@@ -15,6 +15,8 @@ public sealed class GuideDailyTipDemo : IslandDemo
     {
         Transform group = stage.All<UIFrameLogic>()[0].Transform.FindBelow("SpecialOfferFrame") ?? throw new InvalidOperationException("The main screen has no place for special offers.");
         group.Active = true;
+        foreach (Transform other in group.Children)
+            other.Active = false;
         SceneObject icon = Templates.Make("Parts/HudBadge", group.Host);
         (icon.Name, icon.Active) = (uid, true);
         return icon;

@@ -92,6 +92,24 @@ public sealed class SurroundingsTests : DrawingTests
     }
 
     [Test]
+    public void A_round_hole_fades_out_widely_and_opens_as_far_as_its_strength()
+    {
+        Square("Board", UI, 2000);
+        var mask = new SceneObject("Mask", UI).Add<HoleMask>();
+        mask.RectTransform.Fill();
+        mask.Color = new Color(0, 0, 1);
+        var hole = new SceneObject("Hole", mask.Host).Add<Hole>();
+        hole.RectTransform.Size = new Vector2(400, 200);
+        hole.IsRound = true;
+
+        Assert.That((Seen(190), Seen(400), Seen(0, 200)), Is.EqualTo(("#ffffff", "#0000ff", "#0000ff")));
+        Assert.That(new[] { Seen(290), Seen(195, 95) }, Has.None.AnyOf("#ffffff", "#0000ff"), "the rim, and the corner of its rectangle");
+
+        hole.Strength = 0.5f;
+        Assert.That(Seen(), Is.EqualTo("#8080ff"));
+    }
+
+    [Test]
     public void A_watch_tells_each_coming_and_going_once()
     {
         string told = "";

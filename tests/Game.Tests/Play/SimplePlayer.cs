@@ -129,7 +129,20 @@ internal sealed partial class SimplePlayer
         UIBase? window = FrontWindow;
         if (window is UIStoryLogic dialogue)
             return Watch("reading", _ => false, () => Read(dialogue));
-        return window == null || window.UIIsClose() || window is UITaskCompleteTipsLogic || Watch($"closing {window.Name}", _ => false, () => _hand.Close(window));
+        if (window is UIGuideTaskTipLogic tip)
+            return Watch("following the tip", _ => false, () => Follow(tip));
+        return window == null || window.UIIsClose() || window is UITaskCompleteTipsLogic or UIScaleTipsLogic || Watch($"closing {window.Name}", _ => false, () => _hand.Close(window));
+    }
+
+    /// <summary>Clicks the one bright control, and "Show me" if that was a quest.</summary>
+    private void Follow(UIGuideTaskTipLogic tip)
+    {
+        if (tip.Host.GetAll<Spotlight>() is not [{ Control: { } control }])
+            return;
+        _hand.Click(control.Name);
+        _game.Stage.Run(1);
+        if (FrontWindow is UITaskMainInfoLogic)
+            _hand.Click("FindBtn");
     }
 
     private void Read(UIStoryLogic dialogue)
