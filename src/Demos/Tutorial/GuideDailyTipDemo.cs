@@ -1,4 +1,3 @@
-using Engine;
 using Engine.UI;
 
 namespace Quillmere.Demos;
@@ -13,7 +12,9 @@ public sealed class GuideDailyTipDemo : IslandDemo
     /// <summary>Puts an icon where the main screen has those of the special offers.</summary>
     public static SceneObject AddIcon(Stage stage, string uid)
     {
-        Transform group = stage.All<UIFrameLogic>()[0].Transform.FindBelow("SpecialOfferFrame") ?? throw new InvalidOperationException("The main screen has no place for special offers.");
+        Transform? group = stage.All<UIFrameLogic>()[0].Transform.FindBelow("SpecialOfferFrame");
+        if (group == null)
+            throw new InvalidOperationException("The main screen has no place for special offers.");
         group.Active = true;
         foreach (Transform other in group.Children)
             other.Active = false;

@@ -137,7 +137,8 @@ internal sealed partial class SimplePlayer
     /// <summary>Clicks the one bright control, and "Show me" if that was a quest.</summary>
     private void Follow(UIGuideTaskTipLogic tip)
     {
-        if (tip.Host.GetAll<Spotlight>() is not [{ Control: { } control }])
+        Engine.RectTransform? control = tip.Host.GetAll<Spotlight>()[0].Control;
+        if (control == null)
             return;
         _hand.Click(control.Name);
         _game.Stage.Run(1);
