@@ -14,6 +14,9 @@ public sealed class ConstantsManager : Singleton<ConstantsManager>
     /// <summary>A wait of up to so many seconds is skipped for free.</summary>
     public const int FreeSeconds = 30;
 
+    /// <summary>For event islands; each rush has a price of its own.</summary>
+    private const int UsualRushGoldPrice = 600;
+
     private const float SecondsPerHour = 3600;
     private const float HoursPerDay = 24;
 
@@ -58,6 +61,13 @@ public sealed class ConstantsManager : Singleton<ConstantsManager>
 
     /// <summary>Crystals for new goods in the market.</summary>
     public int CalShopRefreshDiamond(int curTime) => Price(curTime, curTime / SecondsPerHour, "MarketUpdatePrice");
+
+    /// <summary>Crystals for the premium rewards of a slot's event, wherever the player is.</summary>
+    public int GetRushGoldPrice(RushDataSave slot)
+    {
+        int index = RushNames.All.ToList().IndexOf(slot.currentRush);
+        return index < 0 ? UsualRushGoldPrice : int.Parse(GetConstantsData("ActivityTokenPassPrise").Split(',')[index], CultureInfo.InvariantCulture);
+    }
 
     /// <param name="length">The wait in hours or days, as the rate counts it.</param>
     private int Price(int seconds, float length, string rate) =>

@@ -47,11 +47,12 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
             Run(isRelease ? FetchRelease() : Fetch("configs/base_config_debug.json", version: null));
     }
 
+    /// <summary>An entry of the remote file. Where that has none, the calendar answers for the schedules.</summary>
     public string GetConfig(string key, string defaultValue)
     {
         _remoteConfigs ??= ReadCache();
         if (_remoteConfigs?.GetValueOrDefault(key) is not { } entry)
-            return defaultValue;
+            return EventCalendar.Instance.GetConfig(key) ?? defaultValue;
         if (entry is { defaultValue: { } values } && values.GetValueOrDefault("value") is { } value)
             return value;
         Log.Warn($"The remote entry \"{key}\" has no value.");
@@ -67,7 +68,16 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         ConstantsManager.Instance.SaveToLocalStorage("rushEventTime", GetConfig(FireBaseDefine.RemoteConfigEventConfig, ""));
         TAEvent.SendEvent("req_firebase_data_success", new Dictionary<string, object?> { ["energyLottery"] = 0L });
         Log.Info($"remote {FireBaseDefine.RemoteConfigActivityOn}: {GetConfig(FireBaseDefine.RemoteConfigActivityOn, "0")}");
-        foreach ((string key, Message<string> message) in Announced)
+        DataRush.Instance.SetRemoteTutorialEvent(1);
+        Announce([.. Announced.Select(entry => entry.Key)]);
+        EventDefine.REFRESH_ENERGY_LOTTERY.Send(0);
+        TAEvent.SendSimpleEvent("req_firebase_data_success");
+    }
+
+    /// <summary>Sends the messages of these entries only.</summary>
+    public void Announce(params string[] keys)
+    {
+        foreach ((string key, Message<string> message) in Announced.Where(entry => keys.Contains(entry.Key)))
         {
             string value = GetConfig(key, "");
             // The address of a survey is never logged.
@@ -82,8 +92,6 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
                 Log.Warn($"The remote entry \"{key}\" cannot be used: {error.Message}");
             }
         }
-        EventDefine.REFRESH_ENERGY_LOTTERY.Send(0);
-        TAEvent.SendSimpleEvent("req_firebase_data_success");
     }
 
     /// <summary>Null if the text is malformed or does not name the file.</summary>

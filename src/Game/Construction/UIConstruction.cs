@@ -55,7 +55,10 @@ public abstract partial class UIConstruction : UIPiece
             return;
         EndJob(OnJobFinishing);
         OnJobFinished();
+        CreateTokenSprite();
     }
+
+    public override void CreateTokenSprite() => RushManager.Instance.CreateGnomeActivitySprite(obid, Over(IsBigSize() ? TokenSprites.Height : 0));
 
     /// <summary>Cancels the running job. The time of a red worker is not given back.</summary>
     public void StopBuilding()
@@ -77,6 +80,7 @@ public abstract partial class UIConstruction : UIPiece
         int remaining = CalTimeRemainingBuilding();
         if (remaining <= 0)
         {
+            RushManager.Instance.AddBuildingIndex(data.objectIndex);
             BuildingFinished();
             return;
         }

@@ -25,8 +25,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     private (string Feature, Component[] Widgets)[] Later =>
     [
         ("shop", [m_Shop, m_AddCoins, m_AddCoinsBtn, m_AddCrystals, m_AddCrystalsBtn, m_AddEnergy, m_AddEnergyBtn]),
-        ("event islands", [m_Travel, m_EventToKen, m_EventActivityToKen, m_EventEnergy, m_UnlockedProgress, m_EventExchange, m_EventGuide]),
-        ("live events", [m_ActivityToKen]),
+        ("event islands", [m_Travel, m_EventEnergy, m_UnlockedProgress, m_EventExchange, m_EventGuide]),
         ("boost days", [m_ActivityBuildingPower, m_ActivityEnergeticTime, m_ActivityEnergyFirefly, m_ActivityGoldAccelerator, m_ActivityGrowWildly, m_ActivityLuckyShopper, m_ActivityMasterChef]),
         ("offers", [m_PurchasePackageBtnList, m_SpecialOfferFrame]),
     ];
@@ -78,6 +77,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         ListenToEnergy();
         ListenToCodex();
         ListenToQuests();
+        ListenToRush();
         m_GMBtn.Active = !Init.Release;
         foreach ((string feature, Component[] widgets) in Later)
         {
@@ -113,6 +113,12 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
                 break;
             case Buttons.DailyBtn:
                 Windows.TaskDaily().Open();
+                break;
+            case Buttons.ActivityToKenBtn:
+                OpenSlot(Slots.MainSlot);
+                break;
+            case Buttons.EventToKenBtn or Buttons.EventActivityToKenBtn:
+                OpenSlot(Slots.EventSlot);
                 break;
             case Buttons.AddWorkerBtn:
                 OpenExtraWorker();
@@ -165,6 +171,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             return;
         }
         SwapEventMainLand();
+        StartRush();
         FirebaseManager.Instance.RequestActivityOn();
         ShowAddWorkerBtn();
         m_StorageNormalBtn.Active = DataStorage.Instance.GetWaitingResumeStorage() || DataStorage.Instance.GetWaitingUploadStorage();

@@ -45,6 +45,7 @@ public static class GameTables
     public static readonly ListTable<GuideStepObject> GuideStepBoost = new("GuideStep_Boost", row => $"{row.Id}");
 
     // Events and event islands.
+    public static readonly SingleRowTable<EventCalendarObject> EventCalendar = new("EventCalendar");
     public static readonly ListTable<FireflyObject> Firefly = new("Firefly", row => row.Uid);
     public static readonly ListTable<FireflyAdRewardObject> FireflyAdRewards = new("FireflyAdRewards");
     public static readonly ListTable<FestivalLimitObject> FestivalLimit = new("FestivalLimit", row => row.Key);

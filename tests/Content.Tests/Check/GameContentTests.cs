@@ -65,6 +65,9 @@ public sealed class GameContentTests
 
         // Events and islands.
         ("a track that gets easier", "tables/RushActivity.json", "\"Step\": 1, \"Prices\": [{\"Amount\": ", "\"Step\": 1, \"Prices\": [{\"Amount\": 999", "No step takes fewer tokens"),
+        ("a rush that nobody knows", "tables/EventCalendar.json", "\"Gnome\"", "\"Gnomes\"", "There is no \"Gnomes\" here"),
+        ("two rushes at once", "tables/EventCalendar.json", "\"Weekday\": 5", "\"Weekday\": 4", "overlaps another event of its slot"),
+        ("two seasons at once", "tables/EventCalendar.json", "\"Month\": 3, \"Day\": 20", "\"Month\": 1, \"Day\": 10", "overlaps another season"),
         ("too many fireflies", "tables/Firefly.json", "\"Max\": 7", "\"Max\": 8", "A wave has 8 fireflies at most"),
         ("an area that opens for an obstacle", "tables/TutorialIsland_event/TutorialIsland_event_fogs.json", "\"Locks\": [\"E99_B3\"]", "\"Locks\": [\"E99_OB1_A\"]", "The island does not remember \"E99_OB1_A\""),
         ("a wish that nobody can grant", "tables/ActivityConfig/item_tbexchangerule.json", "\"Needs\": [{\"Uid\": \"E99_B2\"", "\"Needs\": [{\"Uid\": \"CH1_A\"", "\"CH1_A\" is wanted in \"Fog 1\""),

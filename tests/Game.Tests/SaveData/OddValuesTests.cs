@@ -82,6 +82,9 @@ public sealed class OddValuesTests
         DataGameOrder.Instance.MakeOrder("RC_A", castTime: 600, Utils.GetTimeStamp());
         DataVideo.Instance.UpdateMaxLimit(AdPlaces.ShopFreeCoin, index: 0);
         DataGuide.Instance.SetGuideFinish(1);
+        DataRush.Instance.EventSlot.eventLooks["A2"] = 2;
+        DataRush.Instance.MainSlot.historyRushs.Add(RushNames.Chest);
+        DataRush.Instance.SetExistStory("scene");
         DataGreeting.Instance.AddGreetingId("hello_any_2");
         DataGreeting.Instance.AddGiftCharactor("NPC_A");
         StoryManager.Instance.CreateNewQuest("3_KillTree");

@@ -73,6 +73,7 @@ public sealed partial class UIMap : Component, IBoard
     {
         foreach (ShipData ship in DataShip.Instance.GetShipList())
             UIShipLogic.Create(ship.shipIndex);
+        RushManager.Instance.RefreshRushActivitySpriteList();
     }
 
     private void CountResources()

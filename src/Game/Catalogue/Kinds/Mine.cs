@@ -41,7 +41,7 @@ public sealed class Mine : MergeObject, IBuiltByWorker
         ? piece.delay + (level == 0 || row.Loop == -1 ? 0 : curLoop * row.Delay)
         : 0;
 
-    private string LevelKey => $"{obid}{Math.Max(1, level)}";
+    internal string LevelKey => $"{obid}{Math.Max(1, level)}";
 
     public static string GetObid(Define.BuildingType type) => $"MN_{type}";
 

@@ -19,6 +19,8 @@ public sealed class UIBuilding : UISketch
 
     protected override string RedWorkerReport => "build";
 
+    protected override bool IsWantedByRush => !IsActive && RushManager.Instance.IsActiveGnome();
+
     private bool IsFinest => IsActive && data.level == data.GetMaxLevel();
 
     private string CastleObid => Castle.GetObid(Building.objType);
@@ -26,6 +28,7 @@ public sealed class UIBuilding : UISketch
     public override void SetHSV()
     {
         base.SetHSV();
+        ShowStarEffect();
         if (!IsActive || !IsInReach)
             return;
         ShowHarvest();

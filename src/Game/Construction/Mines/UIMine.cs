@@ -138,6 +138,8 @@ public sealed class UIMine : UIConstruction
         UpdateFlag();
     }
 
+    public override void CreateTokenSprite() => RushManager.Instance.CreateGnomeActivitySprite(Mine.LevelKey, Over(TokenSprites.Height));
+
     public override bool IsUseRedWorker() => !isUseRedWorking && (IsUnderConstruction || WaitsForWorker);
 
     public override int GetNeedBuildingTime() => IsInReach && WaitsForWorker ? TableSeconds : 0;

@@ -6,6 +6,7 @@ namespace CorvellGame;
 public static partial class EventDefine
 {
     public static readonly Message COLLECT_FIRE_FLY = new("collect_fire_fly");
+    public static readonly Message<Quillmere.RushDataSave> TOKEN_UPDATED = new("token_updated");
     public static readonly Message TOKEN_ICON_UPDATED = new("token_icon_updated");
     public static readonly Message TOKEN_ICON_UPDATED_ACTIVITY = new("token_icon_updated_activity");
     public static readonly Message TOKEN_ICON_UPDATED_EVENT = new("token_icon_updated_event");

@@ -80,7 +80,7 @@ public static partial class ChestContents
             if (choice.Uid.Contains("Main", StringComparison.Ordinal))
                 yield return new($"{(giver as Chest)?.objType}{level}", choice.Weight);
             else if (!choice.Uid.Contains("Dynamic", StringComparison.Ordinal))
-                yield return new(choice.Uid, choice.Weight);
+                yield return new(PieceManager.Instance.GetObidByTemplateObid(choice.Uid) is { Length: > 0 } ofEvent ? ofEvent : choice.Uid, choice.Weight);
             else if (giver is Chest { objType: Define.BuildingType.GN })
                 yield return new($"{CastleInHand()}{level}", choice.Weight);
         }

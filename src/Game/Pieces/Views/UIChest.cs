@@ -9,11 +9,14 @@ public sealed class UIChest : UIContainer
     /// <summary>The contents jump out when the chest has swollen, just before its picture is gone.</summary>
     private const float SecondsUntilBurst = 0.3f;
 
+    protected override bool IsWantedByRush => RushManager.Instance.IsActiveChest();
+
     private Chest Chest => (Chest)data;
 
     public override void Init()
     {
         base.Init();
+        ShowStarEffect();
         ShowMaxHightEffect();
         PointAtFirstChest();
     }
@@ -24,9 +27,19 @@ public sealed class UIChest : UIContainer
         PointAtFirstChest();
     }
 
+    public override void MergeOperation()
+    {
+        base.MergeOperation();
+        if (data.level is 2 or 3)
+            RushManager.Instance.CreateChestActivitySprite(data.level == 2 ? RushManager.FiveTokens : RushManager.TenTokens, Tile.PiecePlace);
+    }
+
+    public override void CreateTokenSprite() => RushManager.Instance.CreateChestActivitySprite(obid, Tile.PiecePlace);
+
     public override void SetPurple(bool isPurple)
     {
         base.SetPurple(isPurple);
+        ShowStarEffect();
         ShowMaxHightEffect();
     }
 
@@ -106,6 +119,7 @@ public sealed class UIChest : UIContainer
     {
         EffectPool.Instance.PlayEffect("effects_chestopen", Tile.PiecePlace + new Vector2(0, BoardGrid.Foot));
         AudioManager.PlaySound("BoxOpen");
+        CreateTokenSprite();
         RemoveClickAnimate();
         if (Chest.objType == Define.BuildingType.TR)
             EventDefine.MAP_RESOURCE_DATA_CHEST.Send(obid);

@@ -8,6 +8,11 @@ public sealed class UIFood : UIPiece
     private const float SecondsOfArrow = 5;
     private const float SecondsOfLeaving = 0.13f;
 
+    protected override bool IsWantedByRush => IsCooked && RushManager.Instance.IsActiveOrder();
+
+    /// <summary>A character made it; it is no gift.</summary>
+    private bool IsCooked => data.createPieceSource == CreatePieceSource.Character;
+
     public override void Init()
     {
         if (data.loots.Count == 0)
@@ -15,7 +20,10 @@ public sealed class UIFood : UIPiece
         base.Init();
         if (data.newCreatePiece && IsInReach)
             NewAnimate(isFly: false);
+        ShowStarEffect();
     }
+
+    public override void CreateTokenSprite() => RushManager.Instance.CreateOrderActivitySprite(obid, Tile.PiecePlace);
 
     /// <summary>It hops instead.</summary>
     public override void OpenLootsTips()
@@ -49,6 +57,8 @@ public sealed class UIFood : UIPiece
             return;
         }
         EffectPool.Instance.PlayEffect("effects_harvestglow", Transform.Position);
+        if (IsCooked)
+            CreateTokenSprite();
         FastRemoveClickAnimate();
     }
 

@@ -135,6 +135,8 @@ public partial class UIPiece : Component
     /// <summary>A merge has made it.</summary>
     public virtual void MergeOperation()
     {
+        if (data.newMergePiece)
+            CreateMergeTokenSprite();
         Init();
         NewAnimate(isFly: false);
         SetPurple(false);
@@ -264,6 +266,7 @@ public partial class UIPiece : Component
         HideArrowDelay();
         PutWorkerAway();
         HideMaxHightEffect();
+        HideStarEffect();
         LeaveTiles();
         // The object is used again and has to look like new, unless it ends with its scene.
         if (_parts == null || _parts.uiImageParent.IsDestroyed)

@@ -35,7 +35,7 @@ public sealed partial class UIPlant
             PlayIdle("effects_building_harvesttips1");
     }
 
-    public void ShowStarEffect() => ShowLoop(ref _star, "effects_building_star", Plant.level == Plant.Ripe && IsInReach, Transform);
+    public override void ShowStarEffect() => ShowLoop(ref _star, "effects_building_star", Plant.level == Plant.Ripe && IsInReach, Transform);
 
     public override void OpenLootsTips()
     {

@@ -31,9 +31,6 @@ public sealed partial class QuestManager : Singleton<QuestManager>
     /// <summary>What <see cref="DailyClearAll"/> pays, one for each day of the cycle.</summary>
     public IReadOnlyList<CurrencyObject> dailyClearRewards { get; private set; } = [];
 
-    /// <summary>The name of the event island that runs. Until there are live events none does.</summary>
-    internal string? CurrentRush { get; set; }
-
     public static QuestGroup ToQuestGroup(string? word) => QuestWords.Groups.GetValueOrDefault(word ?? "");
 
     public static QuestType ToQuestType(string? word) => QuestWords.Types.GetValueOrDefault(word ?? "");
@@ -58,7 +55,7 @@ public sealed partial class QuestManager : Singleton<QuestManager>
 
     /// <summary>Reads when the scenes of the running event island are played; there are none while no island runs.</summary>
     public void LoadEventStoryConditionData() =>
-        EventStoryConditions = CurrentRush is { } island && GameManager.Instance.IsExistActivityNotMain(island)
+        EventStoryConditions = DataRush.Instance.EventSlot.currentRush is var island && GameManager.Instance.IsExistActivityNotMain(island)
             ? new(island, [.. GameTables.EventStoryCondition.Rows().Where(row => row.Id == island).SelectMany(row => row.EventConditions).Select(ToCondition)])
             : new("", []);
 

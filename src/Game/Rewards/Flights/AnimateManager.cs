@@ -10,7 +10,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Lets what the player gained fly to its counter, which grows as the icons land.</summary>
-public sealed class AnimateManager : Singleton<AnimateManager>
+public sealed partial class AnimateManager : Singleton<AnimateManager>
 {
     private const int Icons = 6;
     private const float SecondFlightWaits = 0.16f;

@@ -11,13 +11,8 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
 {
     private const int MostIcons = 5;
 
-    /// <summary>A finger that moves less, in pixels at 1080 lines, taps.</summary>
-    private const float StillDistance = 20;
-
-    private readonly EdgeScroll _scroll = new();
+    private readonly BoardCarry _carry = new();
     private int _shipIndex;
-    private Touch? _touch;
-    private Vector2 _offset;
     private bool _isLeaving;
 
     /// <summary>The main island is shown, so a ship can lie there.</summary>
@@ -43,11 +38,7 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
         return ship;
     }
 
-    void IPointerDrag.OnDragBegin(Touch touch)
-    {
-        _touch = touch;
-        _offset = Transform.Position - Camera.Main.ToWorld(touch.Start);
-    }
+    void IPointerDrag.OnDragBegin(Touch touch) => _carry.Begin(touch, Transform);
 
     void IPointerDrag.OnDrag(Touch touch)
     {
@@ -56,8 +47,7 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
 
     void IPointerDrag.OnDragEnd(Touch touch)
     {
-        _touch = null;
-        if (Vector2.Distance(touch.Start, touch.Position) < StillDistance * Screen.Ratio)
+        if (_carry.EndsAsTap(touch))
             Unload();
         else
             DataShip.Instance.UpdateShipPosition(_shipIndex, Transform.Position);
@@ -78,13 +68,7 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
 
     protected override void OnClick(string name) => Unload();
 
-    protected override void OnLateFrame()
-    {
-        if (_touch is null)
-            return;
-        _scroll.Follow(_touch.Position);
-        Transform.Position = Camera.Main.ToWorld(_touch.Position) + _offset;
-    }
+    protected override void OnLateFrame() => _carry.Move(Transform);
 
     protected override void RemoveFromScene(float time) => Host.Destroy();
 

@@ -16,7 +16,7 @@ public sealed partial class DataUser
         Step.Do("DataQuestDaily.ResetNewQuest", () => DataQuestDaily.Instance.ResetNewQuest()),
         Step.Do("DataUser.ClearBigEnergyPackCount", ClearBigEnergyPackCount),
         Step.Do("DataShop.ClearEnergyActivity", () => DataShop.Instance.ClearEnergyActivityData()),
-        Step.Later("DataRush.ResetDay", "live events"),
+        Step.Do("DataRush.DataProcess", () => DataRush.Instance.DataProcess()),
         Step.Later("DataFestivalLimit.ResetDay", "boost days"),
         Step.Do("DataVideo.ResetDay", () => DataVideo.Instance.ResetData()),
         Step.Later("DataFirefly.ResetDay", "fireflies"),

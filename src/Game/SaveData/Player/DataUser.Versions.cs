@@ -1,3 +1,5 @@
+using CorvellGame;
+
 namespace Quillmere;
 
 /// <content>Brings the profiles of earlier versions up to date.</content>
@@ -30,6 +32,26 @@ public sealed partial class DataUser
         return levels.Take(ExpOfOldLevels.Length).Sum();
     }
 
+    /// <summary>The tutorial island keeps the table that it began with.</summary>
+    private static bool HasEventToReload => DataRush.Instance.EventSlot is { HasEvent: true, currentRush: not DataRush.TutorialIsland };
+
+    /// <summary>Events that began with a table of an earlier version go on with the shipped one.</summary>
+    private static void ReloadRushTables()
+    {
+        if (DataRush.Instance.MainSlot.HasEvent && !Instance.GetNewActivityRushOnline())
+            EventDefine.RELOAD_ACTIVITY_RUSH_CONFIG.Send();
+        if (HasEventToReload && !Instance.GetNewEventRushOnline())
+            EventDefine.RELOAD_EVENT_RUSH_CONFIG.Send();
+    }
+
+    private void OutdateRushTables()
+    {
+        if (DataRush.Instance.MainSlot.HasEvent)
+            SetNewActivityRushOnline(false);
+        if (HasEventToReload)
+            SetNewEventRushOnline(false);
+    }
+
     private void UpdateData()
     {
         DataUserSave save = dataUserSave;
@@ -55,7 +77,7 @@ public sealed partial class DataUser
             if (save.version <= 6)
                 save.loginHours = 0;
             if (save.version <= 7)
-                Step.Later("RushManager.ReloadConfig", "live events").Run("new version");
+                OutdateRushTables();
             save.todaysCompontentADTimes = 0;
         }
         save.version = VERSION;

@@ -14,7 +14,7 @@ public sealed partial class DataUser : Singleton<DataUser>
     private static readonly Step[] StepsOfArrival =
     [
         Step.Do("IAPManager.GetPrices", () => IAPManager.Instance.GetPrices()),
-        Step.Later("RushManager.ReloadConfig", "live events"),
+        Step.Do("RushManager.ReloadConfig", ReloadRushTables),
     ];
 
     private DataUserSave? _save;

@@ -20,11 +20,12 @@ public sealed class TADynamicData : Singleton<TADynamicData>
         if (!game.enterGame)
             return new(KeysBeforeBoard.Select(key => KeyValuePair.Create(key, (object?)"")));
         DataUserSave user = DataUser.Instance.dataUserSave;
+        NewRushDataSave rush = DataRush.Instance.newdatasave;
         var values = new OrderedDictionary<string, object?>
         {
             ["cur_stand_island"] = game.currentLandName,
-            ["activity_rush"] = "",
-            ["event_rush"] = "",
+            ["activity_rush"] = rush.activityData.currentRush,
+            ["event_rush"] = rush.eventDataSave.currentRush,
             ["cur_energy"] = user.curEnergy,
             ["cur_level"] = DataUser.Instance.GetCurLevel(),
             ["cur_ruby"] = user.crystal,
@@ -33,8 +34,8 @@ public sealed class TADynamicData : Singleton<TADynamicData>
         if (game.currentLandName == GameManager.MainLand)
             AddMainIsland(values, user);
         values["cur_time"] = Utils.TimeStampToDateTime(Utils.GetTimeStamp()).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
-        values["cur_activity_rush_level"] = 0;
-        values["cur_event_rush_level"] = 0;
+        values["cur_activity_rush_level"] = rush.activityData.stepRewards.Count;
+        values["cur_event_rush_level"] = rush.eventDataSave.stepRewards.Count;
         return values;
     }
 

@@ -55,14 +55,14 @@ public sealed class QuestManagerTests
     public void OnlyARunningEventIslandHasScenes()
     {
         QuesStoryObject island = Quillmere.Tables.GameTables.EventStoryCondition.Rows()[0];
-        Catalogue.CurrentRush = island.Id;
+        DataRush.Instance.EventSlot.currentRush = island.Id;
         Catalogue.ClearStoryEventConditions();
         Assert.That(Catalogue.EventStoryConditions, Is.Null);
 
         Catalogue.LoadEventStoryConditionData();
         Assert.That(Catalogue.EventStoryConditions?.eventConditions.Select(scene => scene.id), Is.EqualTo(island.EventConditions.Select(scene => scene.Id)));
 
-        Catalogue.CurrentRush = "Main";
+        DataRush.Instance.EventSlot.currentRush = "Main";
         Catalogue.ClearStoryEventConditions();
         Assert.That(Catalogue.EventStoryConditions?.eventConditions, Is.Empty);
     }

@@ -1,0 +1,48 @@
+namespace Quillmere;
+
+/// <summary>A slot together with the steps of its event: how far the tokens reach, and what waits to be claimed.</summary>
+public readonly record struct RushTrack(RushDataSave Slot, IReadOnlyList<RushObject> Steps)
+{
+    public bool IsComplete => Slot.stepRewards.Count >= Steps.Count;
+
+    /// <summary>The step after the last one that was reached; null if there is none.</summary>
+    public RushObject? NextStep => Steps.ElementAtOrDefault(Slot.stepRewards.LastOrDefault()?.step ?? 0);
+
+    /// <summary>All that can be claimed, step by step, the normal reward first.</summary>
+    public List<RushPrize> Unclaimed =>
+        [.. Steps.SelectMany(row => new RushPrize[] { new(row, IsPremium: false), new(row, IsPremium: true) }).Where(CanClaim)];
+
+    /// <summary>The tokens that reach a step, counted from the start of the event.</summary>
+    public int ThresholdOf(RushObject row) => Steps.TakeWhile(each => each.Step <= row.Step).Sum(PriceOf);
+
+    public bool IsReached(RushObject row) => Slot.token >= ThresholdOf(row) || StateOf(row) is not null;
+
+    public bool IsClaimed(RushPrize prize) => StateOf(prize.Row) is { } state && (prize.IsPremium ? state.premiumState : state.normalState) >= RushStepState.Claimed;
+
+    public bool CanClaim(RushPrize prize) => IsReached(prize.Row) && !IsClaimed(prize) && (!prize.IsPremium || Slot.isLockPremiumReward);
+
+    /// <summary>Gems for a missing step. Its premium reward is paid for only by those who would get it.</summary>
+    public int GemsFor(RushObject row) => (row.NormalRewardsPrice?.Amount ?? 0) + (Slot.isLockPremiumReward ? row.PremiumRewardsPrice?.Amount ?? 0 : 0);
+
+    /// <summary>How far so many tokens get into the first step that they do not reach; 0 of 0 if they reach all.</summary>
+    public (int Have, int Need) ProgressOf(int tokens)
+    {
+        foreach (int price in Steps.Select(PriceOf))
+        {
+            if (tokens < price)
+                return (tokens, price);
+            tokens -= price;
+        }
+        return (0, 0);
+    }
+
+    private static int PriceOf(RushObject row) => row.Prices[0].Amount;
+
+    private RushStepState? StateOf(RushObject row) => Slot.stepRewards.Find(state => state.step == row.Step);
+}
+
+/// <summary>One of the two rewards of a step.</summary>
+public sealed record RushPrize(RushObject Row, bool IsPremium)
+{
+    public IReadOnlyList<CurrencyObject> Pieces => IsPremium ? Row.SourcePremiumRewards : Row.SourceNormalRewards;
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine;
+using Engine.Assets;
+using Engine.Motion;
+
+namespace Quillmere;
+
+/// <content>The tokens of events drop, hop aside and curve into their target.</content>
+public sealed partial class AnimateManager
+{
+    private const float TokenPause = 0.15f;
+
+    /// <summary>How long the token with this number is on its way; the first has 0.</summary>
+    public static float SecondsOfToken(int index) => 0.6f + (0.1f * index) + TokenPause;
+
+    /// <summary>A token flies to the button of the main slot.</summary>
+    /// <param name="startPos">The place on the screen, in the units of windows.</param>
+    /// <param name="onComplete">Runs when it is there.</param>
+    /// <param name="index">Of several the first has 0, and each takes a little longer.</param>
+    public void PlayTokenAnimate(Vector2 startPos, Action? onComplete, int index) => FlyToSlot(DataRush.Instance.MainSlot, startPos, onComplete, index);
+
+    /// <summary>A token flies to the button of the event island.</summary>
+    /// <inheritdoc cref="PlayTokenAnimate"/>
+    public void PlayEventTokenAnimate(Vector2 startPos, Action? onComplete, int index) => FlyToSlot(DataRush.Instance.EventSlot, startPos, onComplete, index);
+
+    /// <summary>A token flies over the board to the badge that it can be spent on.</summary>
+    /// <param name="startPos">The place on the board.</param>
+    /// <inheritdoc cref="PlayTokenAnimate"/>
+    public void PlaySeasonTokenAnimate(Vector2 startPos, Action? onComplete, int index)
+    {
+        UIMap? board = UIMap.Current;
+        Component? badge = board != null && board.Badges is [var first, ..] ? first : null;
+        if (badge == null)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        SceneObject icon = Show(Sprites.Get("icon_season"), startPos);
+        icon.Transform.SetParent(UIControl.Shown.uiGameCanvas, keepPlace: false);
+        Hop(icon, startPos, badge.Transform.Position, index, () =>
+        {
+            Arrive(icon, badge, "Sunflower_Location");
+            onComplete?.Invoke();
+        });
+    }
+
+    /// <summary>All places are in the icon's parent.</summary>
+    private static void Hop(SceneObject icon, Vector2 start, Vector2 end, int index, Action arrived)
+    {
+        const float Scatter = 30;
+        const float Drop = 100;
+        const float Bulge = 100;
+        (float sine, float cosine) = MathF.SinCos(App.Random.NextSingle() * MathF.Tau);
+        Vector2 first = start + (new Vector2(cosine, sine) * Scatter);
+        float side = start.Y < end.Y ? -1 : 1;
+        Vector2 low = first + new Vector2(side * App.Random.Next(50, 200), -Drop);
+        Vector2 bend = Vector2.Lerp(low, end, side < 0 ? 0.5f : 0.4f) - new Vector2(side * Bulge, 0);
+        float seconds = SecondsOfToken(index) - TokenPause;
+        float curving = seconds * 0.7f;
+        Transform place = icon.Transform;
+        place.LocalPosition = first;
+        place.SetScale(1);
+        place.LocalMoveTo(low, seconds - curving).Done(() =>
+        {
+            place.ScaleTo(1.1f, curving / 2).Delay(TokenPause).Then(place.ScaleTo(0.8f, curving / 2));
+            place.PathTo([bend, end], curving, curved: true).Delay(TokenPause).Ease(Eases.InSine).Done(arrived);
+        });
+    }
+
+    private void FlyToSlot(RushDataSave slot, Vector2 startPos, Action? onComplete, int index)
+    {
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (screen == null)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        (TokenButton panel, Component button) = screen.TokenTarget(slot);
+        SceneObject icon = Show(Sprites.Get("img_crown_2"), startPos);
+        Hop(icon, startPos, Center(button), index, () =>
+        {
+            EffectPool.Instance.PlayEffect("effects_UIMergeContest_harvest", button.Transform.LocalPosition, panel.Transform, isPool: true);
+            Arrive(icon, button, "CoinFly");
+            onComplete?.Invoke();
+        });
+    }
+}
