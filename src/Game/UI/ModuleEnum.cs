@@ -108,4 +108,5 @@ public enum ModuleEnum
     UIGuideWeeklyTaskLogic = 99,
     UITaskCompleteTipsLogic = 100,
     UIChestProbabilityLogic = 101,
+    UITestStoreLogic = 102,
 }

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Testing;
 using Game.Tests.Board;
 using Quillmere;
+using Quillmere.Demos;
 using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Construction;
@@ -153,9 +154,7 @@ public sealed class ExtraWorkerTests
     {
         ShopObject offer = Row(id);
         DataUser.Instance.SetIAPkey(new() { [offer.PurchaseKey] = "own", [Row(ExtraWorkerOffers.Regular).PurchaseKey] = "regular" });
-        List<string> tips = [];
-        EventDefine.SHOW_TIP.Listen(tips.Add);
-        foreach ((string button, string click) in new[] { ("BuyBtn", "buy"), ("CloseBtn", "close") })
+        foreach ((string button, string click) in new[] { ("CloseBtn", "close"), ("BuyBtn", "buy") })
         {
             Windows.ExtraWorkerBuy(id).Open();
             Stage.Run(2);
@@ -165,7 +164,8 @@ public sealed class ExtraWorkerTests
             Assert.That(Reports.Last("offer_progress_event"), Does.Contain(Report(click)));
             Assert.That((Offers.Count(), User.worker, Extra.IsHired), Is.EqualTo((0, 2, false)));
         }
-        Assert.That(tips, Is.EqualTo([Texts.Get("tips.guide.not.active")]));
+        Stage.Choose(TestStoreChoice.Buy);
+        Assert.That((User.worker, Extra.IsHired, Extra.GetDataWorker().id), Is.EqualTo((3, true, id)));
 
         string Report(string click) => $"\"offer_name\":\"{offer.PurchaseKey}\",\"offer_enter\":\"{enter}\",\"btn_click_offer\":\"{click}\",\"user_level\":1,";
     }

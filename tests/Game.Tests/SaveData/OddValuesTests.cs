@@ -95,6 +95,10 @@ public sealed class OddValuesTests
         DataQuestWeekly.Instance.SetWeeklyStep(QuestWeeklyManager.GiftName(0), true);
         DataExtraWorker.Instance.SetAddWorkerBtnActive();
         DataExtraWorker.Instance.Deliver(ExtraWorkerOffers.Trial);
+        DataOrder.Instance.SetUniqueOrder([new OrderIAPItem { id = "Coins", count = 50 }]);
+        DataOrder.Instance.SetTappedInGemShop(IAPManager.XS_RUBY_PACK, isInGemShop: true);
+        DataOrder.Instance.CreateOrder("bought", IAPManager.XS_RUBY_PACK);
+        DataOrder.Instance.SetOrder("bought", OrderObject.Delivered);
         DataCompensation.Instance.AddCompensationObject(new CompensationObject { UniqueID = "parcel" });
         DataUser.Instance.UpdateCoin(120, onlyData: true, Define.CurrencyChangeType.UNKNOW);
         DataUser.Instance.UpdateCrystal(30, onlyData: true, Define.CurrencyChangeType.UNKNOW);

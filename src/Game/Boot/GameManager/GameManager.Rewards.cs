@@ -38,6 +38,14 @@ public sealed partial class GameManager
             AnimateManager.Instance.PlantAnimate(startPos + new Vector2(0, 30), obid);
     }
 
+    /// <summary>For what a window will show later: it is in the wallet and reported, and that window sends the icons off.</summary>
+    /// <inheritdoc cref="PlayCurrencyAnimate"/>
+    public void CreditForWindow(Define.Currency c, int amount, Define.CurrencyChangeType changeType)
+    {
+        RewardAnalytics.Earned(c, amount, changeType, isWindow: true);
+        RewardCurrency(c, amount);
+    }
+
     /// <summary>Puts the amount into the wallet; the caller shows it.</summary>
     public void RewardCurrency(Define.Currency c, int amount)
     {

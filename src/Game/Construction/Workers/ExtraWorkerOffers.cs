@@ -13,10 +13,6 @@ public static class ExtraWorkerOffers
     /// <summary>Null for the trial, and for a number that sells no worker.</summary>
     public static ShopObject? Find(int id) => GameTables.Shop.Rows().FirstOrDefault(row => row.Uid == "Worker" && row.Id == id);
 
-    /// <summary>In the store's words, or else by the table, which counts in dollars.</summary>
-    public static string PriceText(ShopObject offer, IReadOnlyDictionary<string, string> storePrices) =>
-        storePrices.GetValueOrDefault(offer.PurchaseKey) is { Length: > 0 } text ? text : $"${offer.Price?.Amount}";
-
     /// <summary>The regular offer, if this one is cheaper.</summary>
     public static ShopObject? DearerThan(ShopObject offer) => Find(Regular) is { } regular && offer.Price?.Amount < regular.Price?.Amount ? regular : null;
 }

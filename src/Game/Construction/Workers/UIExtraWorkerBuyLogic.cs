@@ -46,8 +46,8 @@ public sealed class UIExtraWorkerBuyLogic : UIExtraWorkerBuy
     {
         if (name == Buttons.FreeBtn)
             TakeTrial();
-        else if (name == Buttons.BuyBtn)
-            Buy();
+        else if (name == Buttons.BuyBtn && _offer is not null)
+            Buy(_offer);
         OnClose();
     }
 
@@ -55,11 +55,11 @@ public sealed class UIExtraWorkerBuyLogic : UIExtraWorkerBuy
 
     private void ShowPrice(ShopObject offer)
     {
-        OrderedDictionary<string, string> storePrices = DataUser.Instance.GetIAPkey();
-        m_Price.Text = m_SalePrice.Text = ExtraWorkerOffers.PriceText(offer, storePrices);
+        m_BuyBtn.ShowTestTag();
+        m_Price.Text = m_SalePrice.Text = IAPManager.PriceOf(offer.PurchaseKey);
         if (ExtraWorkerOffers.DearerThan(offer) is { } regular)
         {
-            m_FormerPrice.Text = ExtraWorkerOffers.PriceText(regular, storePrices);
+            m_FormerPrice.Text = IAPManager.PriceOf(regular.PurchaseKey);
             m_FormerPrice.Active = m_SalePrice.Active = true;
         }
         else
@@ -80,10 +80,9 @@ public sealed class UIExtraWorkerBuyLogic : UIExtraWorkerBuy
         });
     }
 
-    /// <summary>The game has no store yet. A purchase of the offer's product will end in <see cref="DataExtraWorker.Deliver"/>.</summary>
-    private void Buy()
+    private void Buy(ShopObject offer)
     {
-        GameManager.Instance.ShowTipByKey("tips.guide.not.active");
+        IAPManager.Instance.BuyProductID(offer.PurchaseKey);
         ReportOffer("buy");
     }
 

@@ -4,10 +4,14 @@ using Quillmere;
 
 namespace CorvellGame;
 
-/// <summary>The bridge of the desktop.</summary>
+/// <summary>The bridge of the desktop. Its store is the <see cref="TestStore"/>.</summary>
 public sealed class OrvikBaseEditor : OrvikBase
 {
     private const int BytesOfId = 16;
+
+    public override IStoreService StoreService => TestStore.Instance;
+
+    public override bool IsTestStore => true;
 
     private static string AccountFile => Path.Combine(App.DataFolder, "account");
 
@@ -45,6 +49,19 @@ public sealed class OrvikBaseEditor : OrvikBase
         base.logout(callback);
         Listener.onLogout();
     }
+
+    public override void pay(int price, int productId, string productName, string productDesc)
+    {
+        if (TestStore.Instance.IsBusy)
+            return;
+        base.pay(price, productId, productName, productDesc);
+        TestStore.Instance.Pay(productId, Listener);
+    }
+
+    public override void reportOrderComplete(string? kalderOrderId, string? channelOrderId, string? productId, bool isReOrder) =>
+        TestStore.Instance.Complete(kalderOrderId);
+
+    public override void queryPayOrderInfo() => TestStore.Instance.Query(Listener);
 
     public override string getChannelName() => "desktop";
 

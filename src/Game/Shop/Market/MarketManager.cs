@@ -10,5 +10,9 @@ public sealed partial class MarketManager : Singleton<MarketManager>
 {
     private List<MarketObject> _marketObjects = [];
 
-    public void LoadData() => _marketObjects = [.. GameTables.Market.Rows()];
+    public void LoadData()
+    {
+        ListenToPurchases();
+        _marketObjects = [.. GameTables.Market.Rows()];
+    }
 }

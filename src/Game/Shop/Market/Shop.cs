@@ -1,3 +1,5 @@
+using CorvellGame;
+
 namespace Quillmere;
 
 /// <summary>
@@ -46,6 +48,13 @@ public sealed class Shop(ShopObject row)
 
     /// <summary>It is paid for by watching an ad.</summary>
     public bool IsForAd => price.Count > 0 && price.GetAt(0).Key == "AD";
+
+    /// <summary>The coins that come on top; 0 if none do.</summary>
+    public int ExtraCoins => extras.GetValueOrDefault("Coins");
+
+    /// <summary>All that it gives if it is a gem pack.</summary>
+    public (Define.Currency Currency, int Amount)[] GemPackGoods =>
+        ExtraCoins > 0 ? [(Define.Currency.CRYSTAL, Grant), (Define.Currency.COIN, ExtraCoins)] : [(Define.Currency.CRYSTAL, Grant)];
 
     private static OrderedDictionary<string, int> ToMap(IEnumerable<CurrencyObject> amounts) =>
         new(amounts.Select(amount => KeyValuePair.Create(amount.Currency, amount.Amount)));

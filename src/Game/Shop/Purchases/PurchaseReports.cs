@@ -51,14 +51,7 @@ public static class PurchaseReports
     {
         var properties = new OrderedDictionary<string, object?> { ["id"] = id, ["order_id"] = orderId, ["price"] = price, ["succeed"] = succeed };
         if (withPlayer)
-        {
-            DataUserSave user = DataUser.Instance.dataUserSave;
-            properties[TAEvent.USER_LEVEL] = LevelManager.Instance.currentLevel;
-            properties[TAEvent.USER_ISLAND] = DataMap.Instance.GetClearedAreaCount();
-            properties["user_energy"] = user.curEnergy;
-            properties[TAEvent.USER_COIN] = user.coin;
-            properties[TAEvent.USER_RUBY] = user.crystal;
-        }
+            WalletAnalytics.AddPlaceAndWallet(properties);
         TAEvent.SendEvent("purchase_event", properties);
     }
 }

@@ -55,10 +55,10 @@ public sealed partial class ShopItemCard : ShopCard
     }
 
     /// <summary>A price in money.</summary>
-    public void ShowPrice(string text)
+    public void ShowProduct(string productKey)
     {
         ShowButton(m_BuyBtn);
-        m_BuyBtn.ShowText(text);
+        m_BuyBtn.ShowProduct(productKey);
     }
 
     /// <summary>The button of an ad: ready, counting down, or grey until another day.</summary>

@@ -104,11 +104,8 @@ public sealed partial class UIShopLogic : UIShop
 
     protected override void ActiveClose()
     {
-        if (_tabIndex != ShopTab.Gems)
-            return;
-        var properties = new OrderedDictionary<string, object?> { ["offer_name"] = "", ["offer_enter"] = "click_shop_tab", ["btn_click"] = "close" };
-        WalletAnalytics.AddPlace(properties);
-        TAEvent.SendEvent("offer_progress_event", properties);
+        if (_tabIndex == ShopTab.Gems)
+            UIGemShopLogic.ReportProgress(productKey: "", "close");
     }
 
     /// <summary>On the boost day of shopping, every purchase brings energy.</summary>
