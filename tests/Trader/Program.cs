@@ -20,10 +20,20 @@ public static class Program
 
     private static OrderedDictionary<int, PieceSaveData> Pieces => DataMap.Instance.GetDataMap().pieces;
 
-    /// <param name="arguments">The folder of his saved game.</param>
+    /// <param name="arguments">The folder of his saved game. "buy" or "count" after it plays the <see cref="Buyer"/> in his place.</param>
     private static void Main(string[] arguments)
     {
         using var stage = new Stage(new HeadlessBackend(1920, 1080), GameFolders.Find(arguments[0], AppContext.BaseDirectory));
+        if (arguments is [_, "buy"])
+            Buyer.Buy(stage);
+        else if (arguments is [_, "count"])
+            Buyer.Count(stage);
+        else
+            Trade(stage);
+    }
+
+    private static void Trade(Stage stage)
+    {
         DataMap.Instance.Init();
         DataUser.Instance.Init();
         if (Pieces.Count == 0)

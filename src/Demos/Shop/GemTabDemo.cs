@@ -5,9 +5,9 @@ public sealed class GemTabDemo : IslandDemo
 {
     protected override void Open()
     {
-        if (Windows.Shop(ShopTab.Gems).Open() is not { } market)
-            return;
+        Windows.Shop(ShopTab.Gems).Open();
         Stage.Frame();
+        UIShopLogic market = Stage.All<UIShopLogic>().Single();
         market.m_Gems.Active = true;
         market.InitGems(true);
     }

@@ -1,5 +1,3 @@
-using CorvellGame;
-
 namespace Quillmere.Demos;
 
 /// <summary>The smallest gem pack, and the largest with its coins.</summary>

@@ -1,5 +1,3 @@
-using Engine.Testing;
-
 namespace Quillmere.Demos;
 
 /// <summary>Answers the test store's sheet with the mouse, for demos and tests.</summary>

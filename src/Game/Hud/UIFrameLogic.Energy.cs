@@ -66,10 +66,7 @@ public sealed partial class UIFrameLogic
     {
         if (!ShopIsActive())
             return;
-        if (UIManager.Instance.IsBuilt(ModuleEnum.UIGemShopLogic))
-            UIManager.Instance.OpenUI(ModuleEnum.UIGemShopLogic);
-        else
-            GameManager.Instance.ShowTip(Tip.NotEnoughGems);
+        Windows.GemShop().Open();
         ReportShopEntry("ruby");
     }
 

@@ -43,12 +43,12 @@ public static class Shortage
     /// <returns>The shop has opened, so the window that asked for the crystals closes.</returns>
     public static bool OfCrystals(bool waitsForShopButton = true)
     {
-        if ((waitsForShopButton && !HasShopButton) || !UIManager.Instance.IsBuilt(ModuleEnum.UIGemShopLogic))
+        if (waitsForShopButton && !HasShopButton)
         {
             GameManager.Instance.ShowTip(Tip.NotEnoughGems);
             return false;
         }
-        UIManager.Instance.OpenUI(ModuleEnum.UIGemShopLogic, 2); // For lack of crystals.
+        Windows.GemShop(UIGemShopLogic.ForLack).Open();
         return true;
     }
 }

@@ -1,5 +1,4 @@
 using CorvellGame;
-using Engine.Assets;
 using Engine.Drawing;
 using Engine.Testing;
 using Game.Tests.Board;

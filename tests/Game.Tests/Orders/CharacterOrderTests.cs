@@ -175,6 +175,7 @@ public sealed class CharacterOrderTests
         bool isDone = gems >= price && (price > 0 || gems == 0);
         Assert.That(Order!.IsReady, Is.EqualTo(isDone));
         Assert.That(DataUser.Instance.dataUserSave.crystal, Is.EqualTo(gems - price));
+        Assert.That((_game.Stage.All<UIGemShopLogic>().Count, _game.Stage.All<UIOrderLogic>().Count), Is.EqualTo(isDone ? (0, 1) : (1, 0)));
         if (!isDone)
             return;
         _game.Stage.Click("UIOrder/BtnReward");

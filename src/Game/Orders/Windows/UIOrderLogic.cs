@@ -206,11 +206,18 @@ public sealed class UIOrderLogic : UIOrder
             return;
         int price = order.PriceToFinish;
         if (price > DataUser.Instance.GetUserCrystal())
-            GameManager.Instance.ShowTip(Tip.NotEnoughGems);
+        {
+            Shortage.OfCrystals(waitsForShopButton: false);
+            OnClose();
+        }
         else if (price == 0)
+        {
             Finish();
+        }
         else
+        {
             Windows.CompleteNow(order.SecondsLeft, Finish, isDay: false).Open();
+        }
 
         void Finish()
         {
