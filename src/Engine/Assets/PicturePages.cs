@@ -9,6 +9,9 @@ internal enum PageFamily : byte
     /// <summary>Ground and sea.</summary>
     Ground,
     Board,
+
+    /// <summary>Large scenery that is seen for seconds at a time.</summary>
+    Scenery,
 }
 
 /// <summary>

@@ -180,6 +180,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         // The game was closed last time before it could show the level-up window.
         if (LevelManager.Instance.unshownFrom is { } from && !UIManager.Instance.IsExistUI(ModuleEnum.UILevelUpLogic))
             CelebrateLevel(from);
+        UISurveySuccessLogic.QueueForBrokenAd();
         _inited = true;
     }
 

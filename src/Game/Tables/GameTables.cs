@@ -75,6 +75,7 @@ public static class GameTables
     public static readonly ListTable<NotificationControlObject> NotificationControl = new("NotificationControl", row => row.Uid);
     public static readonly ListTable<VideoAdDefaultObject> VideoAdDefault = new("VideoAdDefault", row => row.Uid);
     public static readonly SingleRowTable<InsertVideoAdDefaultObject> InsertAdDefault = new("InsertAdDefault");
+    public static readonly ListTable<FilmObject> Films = new("Films", row => row.Uid);
     public static readonly ListTable<IconObject> Icon = new("Icon", row => row.SpriteName);
     public static readonly SingleRowTable<FlightTuning> AnimationData = new("AnimationData");
     public static readonly ListTable<ConstantsObject> Constants = new("Constants", row => row.Key);

@@ -13,6 +13,9 @@ public sealed record OtherContent
     /// <summary>From the content folder on and without their ending.</summary>
     public IReadOnlySet<string> Templates { get; init; } = new HashSet<string>();
 
+    /// <summary>For each controller, the length of the state that it starts with.</summary>
+    public IReadOnlyDictionary<string, float> ClipSeconds { get; init; } = new Dictionary<string, float>();
+
     /// <summary>What the store sells for money.</summary>
     public IReadOnlySet<string> Products { get; init; } = new HashSet<string>();
 }

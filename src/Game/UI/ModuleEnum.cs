@@ -109,4 +109,5 @@ public enum ModuleEnum
     UITaskCompleteTipsLogic = 100,
     UIChestProbabilityLogic = 101,
     UITestStoreLogic = 102,
+    UIFilmLogic = 103,
 }

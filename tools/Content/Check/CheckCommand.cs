@@ -16,11 +16,13 @@ internal static class CheckCommand
         TextTable texts = TextTable.Read(checkout.Texts, "content/texts", mistakes);
         new TextCheck(Glossary.Read(Path.Combine(checkout.Content, "glossary.tsv")), mistakes).Check(texts.Rows);
         Letters.Check(checkout, texts.Rows, mistakes);
+        HashSet<string> sounds = Names(Path.Combine(checkout.Content, "sounds"), "*.ogg");
         OtherContent others = new()
         {
             Texts = texts.Keys,
             Pictures = PictureList.Load(checkout.Pictures).Select(picture => picture.Name).ToHashSet(),
-            Sounds = Names(Path.Combine(checkout.Content, "sounds"), "*.ogg"),
+            Sounds = sounds,
+            ClipSeconds = ControllerCheck.Run(checkout, sounds, mistakes),
             Templates = Directory.EnumerateFiles(checkout.Content, "*.xml", SearchOption.AllDirectories)
                 .Select(file => Path.ChangeExtension(Path.GetRelativePath(checkout.Content, file), null).Replace('\\', '/'))
                 .ToHashSet(),
@@ -28,7 +30,6 @@ internal static class CheckCommand
         };
         GameContent.Read(checkout.Tables, "content/tables", others, mistakes).Check();
         TemplateCheck.Run(checkout, mistakes);
-        ControllerCheck.Run(checkout, others.Sounds, mistakes);
         PictureCheck.Run(checkout, mistakes);
 
         foreach (Mistake mistake in mistakes.All.Where(mistake => withNotes || !mistake.IsNote))

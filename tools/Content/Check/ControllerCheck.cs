@@ -14,14 +14,16 @@ internal static partial class ControllerCheck
 {
     private const string Sound = "PlaySoundEffect";
 
-    public static void Run(Checkout checkout, IReadOnlySet<string> sounds, Mistakes mistakes)
+    /// <returns>For each controller that could be read, the length of the state that it starts with.</returns>
+    public static Dictionary<string, float> Run(Checkout checkout, IReadOnlySet<string> sounds, Mistakes mistakes)
     {
         using GameHost game = TemplateCheck.Open(checkout);
+        var seconds = new Dictionary<string, float>();
         foreach (string name in Controllers.Names)
         {
             try
             {
-                World.Current.Service<Controllers>().Get(name);
+                seconds[name] = World.Current.Service<Controllers>().Get(name).Start?.Seconds ?? 0;
                 CheckSounds($"Controllers/{name}.xml", sounds, mistakes);
             }
             catch (ContentException error) when (Place().Match(error.Message) is { Success: true } place)
@@ -29,6 +31,7 @@ internal static partial class ControllerCheck
                 mistakes.Add($"content/{place.Groups[1].Value}", int.Parse(place.Groups[2].ValueSpan), int.Parse(place.Groups[3].ValueSpan), place.Groups[4].Value);
             }
         }
+        return seconds;
     }
 
     private static void CheckSounds(string file, IReadOnlySet<string> sounds, Mistakes mistakes)

@@ -19,7 +19,7 @@ internal static class IconTable
     public static void Save(Checkout checkout)
     {
         IEnumerable<string> lines = PictureList.Load(checkout.Pictures)
-            .Where(picture => picture.Border is null && picture.Outside is null && !NeverInCells.Contains(picture.Folder))
+            .Where(picture => picture.Border is null && picture.Outside is null && !NeverInCells.Contains(picture.Folder) && !PageFamilies.IsScenery(picture.Name))
             .Select(picture => LineOf(RowOf(picture)));
         PackedFile.Replace((Path.Combine(checkout.Tables, GameTables.Icon.Name + ".json"), Encoding.UTF8.GetBytes($"[\n{string.Join(",\n", lines)}\n]\n")));
     }

@@ -76,6 +76,7 @@ public sealed partial class UIMap
     private void CreatePieces(IEnumerable<MergeObject> results, UIGrass target)
     {
         UISketch? sketch = null;
+        (MergeObject Data, UIGrass Tile)? highest = null;
         foreach (MergeObject data in results)
         {
             UIGrass? tile = FindEmptyGrass(target);
@@ -89,9 +90,13 @@ public sealed partial class UIMap
             piece.MergeOperation();
             if (sketch == null && piece is UISketch { IsActive: false } house)
                 sketch = house;
+            if (data.level > (highest?.Data.level ?? 0))
+                highest = (data, tile);
         }
         if (sketch != null)
             After(SecondsUntilOffer, () => OnWaitShowBuildTime(sketch));
+        if (highest is { } best)
+            OfferFifthPiece(best.Data.obid, best.Tile);
     }
 
     /// <summary>Somebody who has his hands free sees how long it takes to build the new sketch.</summary>

@@ -9,6 +9,8 @@ public sealed class UISurveySuccessLogic : UISurveySuccess
     public const int ForSurvey = 0;
     public const int ForBrokenAd = 1;
 
+    private const int EnergyForBrokenAd = 50;
+
     private Payout _loots = new([]);
     private int _type;
 
@@ -30,6 +32,13 @@ public sealed class UISurveySuccessLogic : UISurveySuccess
     {
         if (!UIManager.Instance.IsExistUI(ModuleEnum.UISurveySuccessLogic))
             Windows.SurveySuccess(survey.rewards, ForSurvey).Push(isHideUI: false);
+    }
+
+    /// <summary>Queues the amends for an ad that was opened and never finished, as long as today has some left.</summary>
+    public static void QueueForBrokenAd()
+    {
+        if (User.GetCrashVideoRewards().Count > 0 && User.GetIfCompontentADShow())
+            Windows.SurveySuccess(new OrderedDictionary<string, int> { ["energy"] = EnergyForBrokenAd }, ForBrokenAd).Push(isHideUI: false);
     }
 
     public override void OnClose()

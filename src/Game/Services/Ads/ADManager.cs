@@ -20,7 +20,7 @@ public sealed class ADManager : Singleton<ADManager>
     public bool isProcessing { get; private set; }
 
     /// <summary>What <see cref="OrvikAdBase.Instance"/> gives. It is kept here so that it ends with the game.</summary>
-    internal OrvikAdBase Bridge { get; set; } = new();
+    internal OrvikAdBase Bridge { get; set; } = new OrvikAdTheatre();
 
     private static DataVideo Counts => DataVideo.Instance;
 
@@ -130,12 +130,12 @@ public sealed class ADManager : Singleton<ADManager>
         }
         isProcessing = true;
         Report("insert_ad", "show", 1, "insert_type", uid);
-        RunInterstitial(uid, done: () =>
+        Run(InterstitalController.Instance.WaitForInterstitial(uid, () =>
         {
             isProcessing = false;
             callback?.Invoke();
             Report("insert_ad", "finished", 1, "insert_type", uid);
-        });
+        }));
     }
 
     /// <summary>Sends "video_ad" with one figure, such as "show" or "btn_click".</summary>
@@ -179,16 +179,6 @@ public sealed class ADManager : Singleton<ADManager>
             && !table.Showcase.Any(place => place.Uid == uid && place.activate == 0)
             && Counts.datasave.curInsertADMaxLimit < table.MaxLimit
             && RestOf(table.Cooldown, Counts.datasave.insertADStartTime) <= 0;
-    }
-
-    private void RunInterstitial(string uid, Action done)
-    {
-        Counts.UpdateInsertADMaxLimit();
-        After(1, () =>
-        {
-            Bridge.loadAndShowInters(uid);
-            done();
-        });
     }
 
     private VideoAdDefaultObject? RowOf(string uid)

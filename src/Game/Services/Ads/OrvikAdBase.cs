@@ -47,6 +47,9 @@ public class OrvikAdBase
         _rewardCallback = null;
         pending?.Invoke();
     }
+
+    /// <summary>The ad was left or has failed, so nothing that comes later may pay for it.</summary>
+    public void DropPendingAction() => _rewardCallback = null;
 }
 
 /// <summary>What has become of an ad.</summary>
