@@ -21,7 +21,7 @@ static partial class Sculptures
         _makers["sprout"] = _ => Facing(Sprout());
         _makers["seedbed"] = _ => Facing(Seedbed());
         _makers["tuft"] = r => Facing(Tuft(r.Colour(1, 0xffffff)));
-        _makers["flagpole"] = _ => new Sculpture().Add(Rod(V.Zero, At(0, .6f, 0), .018f), White, .4f).Add(Ball(At(0, .62f, 0), .045f), Gold, .8f);
+        _makers["flagpole"] = _ => new Sculpture().Add(Rod(V.Zero, At(0, .6f, 0), .026f), Stripes(White, 0xe8355c, p => p.Y * 12), .4f).Add(Ball(At(0, .62f, 0), .045f), Gold, .8f);
         _makers["mitten"] = r => Facing(Mitten(r.Colour(1, 0xb07a62)));
         _makers["eyeball"] = _ => new Sculpture().Add(Egg(At(0, .2f, 0), At(.17f, .2f, .17f)), 0xffffff, .5f, .45f);
         _makers["pupil"] = _ =>
@@ -34,14 +34,14 @@ static partial class Sculptures
         const uint wood = 0xd98a4a,
             dark = 0x9c5433,
             blue = 0x5a48b8;
-        var s = new Sculpture().Add(Box(At(0, 392, 0), At(750, 40, 30), 14), wood, .3f).Add(Box(At(0, 432, 8), At(776, 12, 40), 11), dark, .35f);
+        var s = new Sculpture().Add(Box(At(0, 392, 0), At(772, 40, 30), 14), wood, .3f).Add(Box(At(0, 432, 8), At(776, 12, 40), 11), dark, .35f);
         s.Add(Rod(At(-650, 358, 30), At(650, 358, 30), 8), Gold, .8f);
         for (int i = -15; i <= 15; i++)
             s.Add(i % 2 == 0 ? Star(At(i * 42, 394, 30), 16, 6, 4) : Ball(At(i * 42, 394, 28), 7), Gold, .8f);
         foreach (int side in new[] { -1, 1 })
         {
             float x = side * 706;
-            s.Add(Box(At(x, 0, -10), At(68, 400, 30), 12), dark, .25f).Add(Rod(At(side * 642, -360, 24), At(side * 642, 358, 24), 8), Gold, .8f);
+            s.Add(Box(At(x, 20, -10), At(68, 380, 30), 12), dark, .25f).Add(Rod(At(side * 642, -360, 24), At(side * 642, 358, 24), 8), Gold, .8f);
             for (int flute = -2; flute <= 2; flute++)
                 s.Add(Rod(At(x + flute * 19, -260, 34 - flute * flute * 4), At(x + flute * 19, 290, 34 - flute * flute * 4), 13), wood, .35f);
             foreach (float y in new[] { -262, 292 })
@@ -56,7 +56,7 @@ static partial class Sculptures
     static Sculpture Playboard()
     {
         var s = new Sculpture()
-            .Add(Box(At(0, -76, 0), At(764, 62, 30), 14), 0xd98a4a, .3f)
+            .Add(Box(At(0, -76, 0), At(772, 62, 30), 14), 0xd98a4a, .3f)
             .Add(Box(At(0, -13, 14), At(780, 13, 40), 12), 0x9c5433, .35f)
             .Add(Box(At(0, -134, 10), At(776, 10, 36), 9), 0x9c5433, .35f)
             .Add(Box(At(0, -77, 24), At(612, 38, 10), 10), Gold, .8f)
