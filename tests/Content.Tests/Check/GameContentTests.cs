@@ -28,6 +28,11 @@ public sealed class GameContentTests
         ("a building without upgrade points", "tables/PiecesToUpgradeMonument.json", "{\"Uid\": \"M12\",", "{\"Uid\": \"Soft1\",", "There is no row \"M12\""),
         ("a castle without an end", "tables/Castle.json", "\"Uid\": \"AM_2\",", "\"Uid\": \"AM_2\"}, {\"Uid\": \"AM_9\",", "would never be finished"),
 
+        // Films.
+        ("a film without a template", "tables/Films.json", "\"Uid\": \"Rain\"", "\"Uid\": \"Snow\"", "There is no template \"Snow\""),
+        ("a film without its last line", "texts/films.tsv", "film.Rain.line\t", "film.rain.line\t", "There is no text \"film.Rain.line\""),
+        ("a film that is too long", "Controllers/FilmRain.xml", "seconds=\"12\"", "seconds=\"14\"", "The curtain falls after 12 seconds"),
+
         // The island, its dishes and its codex.
         ("a castle on an obstacle", "tables/Areas.json", "\"AMFake\": [{\"X\": 23, \"Y\": 14}]", "\"AMFake\": [{\"X\": 20, \"Y\": 14}]", "\"AMFake\" stands on a cell that is taken"),
         ("an unknown area", "tables/Areas.json", "\"PreviousFog\": \"Fog 2_1\"", "\"PreviousFog\": \"Fog 9_9\"", "There is no row of \"Areas\" named \"Fog 9_9\""),

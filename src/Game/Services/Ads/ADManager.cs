@@ -20,7 +20,7 @@ public sealed class ADManager : Singleton<ADManager>
     public bool isProcessing { get; private set; }
 
     /// <summary>What <see cref="OrvikAdBase.Instance"/> gives. It is kept here so that it ends with the game.</summary>
-    internal OrvikAdBase Bridge { get; set; } = new OrvikAdTheatre();
+    internal OrvikAdBase Bridge { get; set; } = new OrvikAdTheatre(GameTables.Films.Rows);
 
     private static DataVideo Counts => DataVideo.Instance;
 

@@ -39,7 +39,7 @@ public sealed class InterstitalController : Singleton<InterstitalController>
         cb?.Invoke();
     }
 
-    protected override void OnFirstFrame() => Listen(App.Resumed, () => isWaitingForAd = false);
+    protected override void OnAdded() => Listen(App.Resumed, () => isWaitingForAd = false);
 
     private IEnumerator<Wait> ShowInterstitial(string insertType)
     {

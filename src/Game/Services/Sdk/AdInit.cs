@@ -51,6 +51,7 @@ public sealed class AdInit : Singleton<AdInit>
         _hasStarted = true;
         testAdmobBiding = Preferences.GetInt("testAdmobBidding") == 1;
         OrvikAdBase.Instance.Init();
+        InterstitalController.Instance.Init(hasLoading: true);
         TAEvent.Init();
         TAEvent.SendUserProps(TAEventType.ONCE, TAEvent.FIRST_GAME_START_TIME, Utils.TimeStampToDateTime(Utils.GetTimeStamp()));
         NotificationSender.Instance.Init();

@@ -1,12 +1,12 @@
 using CorvellGame;
 using Engine;
 using Engine.UI;
-using Quillmere.Tables;
 
 namespace Quillmere;
 
 /// <summary>Shows the game's own films as its ads, one at a time. What becomes of each it tells only to its listener.</summary>
-public sealed class OrvikAdTheatre : OrvikAdBase
+/// <param name="films">Asked at the first ad.</param>
+public sealed class OrvikAdTheatre(Func<IReadOnlyList<FilmObject>> films) : OrvikAdBase
 {
     private const string Platform = "theatre";
     private const int CannotBeShown = 1;
@@ -69,7 +69,7 @@ public sealed class OrvikAdTheatre : OrvikAdBase
     private bool TryShow(bool hasGift, Action<bool> ended)
     {
         _isRunning = true;
-        _programme ??= new FilmProgramme(GameTables.Films.Rows(), App.Random);
+        _programme ??= new FilmProgramme(films(), App.Random);
         FilmObject film = _programme.Next();
         // The curtain of the last film may still be falling.
         UIManager.Instance.CloseUI(ModuleEnum.UIFilmLogic);
