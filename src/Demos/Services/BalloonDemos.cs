@@ -5,11 +5,11 @@ namespace Quillmere.Demos;
 /// <summary>The balloon with a fifth cottage.</summary>
 public sealed class HotAirBalloonAdDemo : IslandDemo
 {
-    protected override void Open() => UIHotAirBalloonAdLogic.Create("A3", InView(Island.Pieces).Tile);
+    protected override void Open() => Camera.Main.Transform.Position = UIHotAirBalloonAdLogic.Create("A3", InView(Island.Pieces).Tile).m_Sight.Transform.Position;
 
     protected override void Steps()
     {
-        Step("is dragged", () => Stage.Drag("RewardBtn", Screen.Size / 2));
+        Step("is dragged", () => Stage.Drag("RewardBtn", Screen.Size * 0.4f));
         Step("drops its piece for an ad", () =>
         {
             int before = Island.GetAllPiecesByObid("A3").Count;
@@ -25,7 +25,7 @@ public sealed class HotAirBalloonAdDemo : IslandDemo
 /// <summary>The balloon of an island that is for sale.</summary>
 public sealed class HotAirBalloonAdIslandDemo : IslandDemo
 {
-    protected override void Open() => UIHotAirBalloonAdIslandLogic.Create("Island1", InView(Island.Pieces).Tile);
+    protected override void Open() => Camera.Main.Transform.Position = UIHotAirBalloonAdIslandLogic.Create("Island1", InView(Island.Pieces).Tile).Transform.Position;
 
     protected override void Steps() => Step("hovers", () => Assert.That(UIHotAirBalloonAdIslandLogic.Find("Island1"), Is.Not.Null));
 }

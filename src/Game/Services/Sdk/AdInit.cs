@@ -51,9 +51,9 @@ public sealed class AdInit : Singleton<AdInit>
         _hasStarted = true;
         testAdmobBiding = Preferences.GetInt("testAdmobBidding") == 1;
         OrvikAdBase.Instance.Init();
-        InterstitalController.Instance.Init(hasLoading: true);
         TAEvent.Init();
         TAEvent.SendUserProps(TAEventType.ONCE, TAEvent.FIRST_GAME_START_TIME, Utils.TimeStampToDateTime(Utils.GetTimeStamp()));
+        InterstitalController.Instance.Init(hasLoading: true);
         NotificationSender.Instance.Init();
         AttributionEvents.SetStartEvent();
         aaid = TAEvent.GetDeviceId();

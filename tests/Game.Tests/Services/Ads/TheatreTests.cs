@@ -141,6 +141,7 @@ public sealed class TheatreTests : TheatreStage
     public void A_crash_marker_is_made_up_for_once_and_not_beyond_the_limit_of_the_day()
     {
         DataUser.Instance.OnSetCrashVideoRewards(true);
+        Stage.Frame();
         int energy = User.curEnergy;
         Game.Restart(isKilled: true);
         Stage.All<UISurveySuccessLogic>().Single().OnClose();
@@ -212,7 +213,7 @@ public sealed class TheatreTests : TheatreStage
         Assert.That((Theatres, DataVideo.Instance.datasave.curInsertADMaxLimit, ADManager.Instance.isProcessing), Is.EqualTo((shown, shown, false)));
     }
 
-    private static void Ask() => ADManager.Instance.ShowRewardedVideo(Place, () => DataUser.Instance.UpdateCoin(Gift, onlyData: true));
+    private static void Ask() => ADManager.Instance.ShowRewardedVideo(Place, () => DataUser.Instance.UpdateCoin(Gift, onlyData: true, Define.CurrencyChangeType.REWARDAD));
 
     private static void SwitchInterstitialsOn() => EventDefine.INSERT_AD_CONFIG.Send("""{"MaxLimit": 5}""");
 }
