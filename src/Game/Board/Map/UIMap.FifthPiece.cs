@@ -1,4 +1,3 @@
-using CorvellGame;
 using Engine;
 
 namespace Quillmere;

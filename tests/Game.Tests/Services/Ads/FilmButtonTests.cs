@@ -1,6 +1,5 @@
 using System.Numerics;
 using CorvellGame;
-using Engine;
 using Engine.Drawing;
 using Engine.UI;
 using Quillmere;
@@ -90,7 +89,12 @@ public sealed class FilmButtonTests(string placement) : TheatreStage
         Assert.That((Gained > 0, Counted(placement)), Is.EqualTo((true, 1)));
     }
 
-    private static void OpenEnergy() => Windows.Shop(ShopTab.Energy).Open();
+    private static void OpenEnergy()
+    {
+        // A new player gets his gifts in place of the ad.
+        (User.freebigEnergyPack, User.freeScratchEnergyPack) = (false, false);
+        Windows.Shop(ShopTab.Energy).Open();
+    }
 
     private static void OpenConstruction()
     {

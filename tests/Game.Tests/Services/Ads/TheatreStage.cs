@@ -1,4 +1,3 @@
-using CorvellGame;
 using Engine.Testing;
 using Game.Tests.Board;
 using Quillmere;

@@ -1,6 +1,5 @@
 using CorvellGame;
 using Engine;
-using Engine.Assets;
 using Engine.Motion;
 using Engine.UI;
 
