@@ -131,6 +131,8 @@ public sealed partial class UIFrameLogic
     {
         if (questId == FirstOrder)
             m_Order.Active = true;
+        else if (questId == QuestFinder.MarketChest)
+            ShowShop();
         UIMap? board = UIMap.Current;
         if (board == null)
             return;

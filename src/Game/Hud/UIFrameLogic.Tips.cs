@@ -5,14 +5,13 @@ namespace Quillmere;
 /// <content>The controls that the guide's tips point at.</content>
 public sealed partial class UIFrameLogic
 {
-    /// <summary>Shows the shop's button, unless the game lacks it.</summary>
     public RectTransform RevealShop()
     {
-        m_Shop.Active |= !_missing.Contains(m_Shop);
+        ShowShop();
         return m_Shop;
     }
 
-    /// <summary>The same for the travel button.</summary>
+    /// <summary>Shows the travel button, unless the game lacks it.</summary>
     public RectTransform RevealTravel()
     {
         m_Travel.Active |= !_missing.Contains(m_Travel);

@@ -24,7 +24,6 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     /// <summary>The widgets that stay hidden, by the feature that the game still lacks for them.</summary>
     private (string Feature, Component[] Widgets)[] Later =>
     [
-        ("shop", [m_Shop, m_AddCoins, m_AddCoinsBtn, m_AddCrystals, m_AddCrystalsBtn, m_AddEnergy, m_AddEnergyBtn]),
         ("event islands", [m_Travel, m_EventEnergy, m_UnlockedProgress, m_EventExchange, m_EventGuide]),
         ("boost days", [m_ActivityBuildingPower, m_ActivityEnergeticTime, m_ActivityEnergyFirefly, m_ActivityGoldAccelerator, m_ActivityGrowWildly, m_ActivityLuckyShopper, m_ActivityMasterChef]),
         ("offers", [m_PurchasePackageBtnList, m_SpecialOfferFrame]),
@@ -39,8 +38,6 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     public void HideOrShowAll(bool isShown) => Active = isShown;
 
     public void HideOrStorageNormalBtn(bool isShown) => m_StorageNormalBtn.Active = isShown;
-
-    public bool ShopIsActive() => m_Shop.Active;
 
     public bool OrderIsActive() => m_Order.Active;
 
@@ -76,6 +73,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         ListenToOrders();
         ListenToEnergy();
         ListenToCodex();
+        ListenToShop();
         ListenToQuests();
         ListenToRush();
         m_GMBtn.Active = !Init.Release;
@@ -110,6 +108,9 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             case Buttons.CollectionBtn:
                 HideGuideArrow();
                 Windows.Collection().Open();
+                break;
+            case Buttons.ShopBtn:
+                ClickShop();
                 break;
             case Buttons.DailyBtn:
                 Windows.TaskDaily().Open();
@@ -177,6 +178,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         m_StorageNormalBtn.Active = DataStorage.Instance.GetWaitingResumeStorage() || DataStorage.Instance.GetWaitingUploadStorage();
         GiveBackLostWorkers();
         EventDefine.GUIDE_FINISHED.Send();
+        SetUpShop();
         // The game was closed last time before it could show the level-up window.
         if (LevelManager.Instance.unshownFrom is { } from && !UIManager.Instance.IsExistUI(ModuleEnum.UILevelUpLogic))
             CelebrateLevel(from);
@@ -210,6 +212,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             board.WorkerAnimate();
         if (level == 4)
             GameManager.Instance.SendSdkEvent("fa_level_4", "af_level_4");
+        UpdateFreeEnergy(level);
         if (level == 6 && DataUser.Instance.IsFirstDay())
             GameManager.Instance.SendSdkEvent("fa_level_6_first_day", "af_level_6_first_day");
         if (LevelManager.Instance.IsMaxLevelTip())

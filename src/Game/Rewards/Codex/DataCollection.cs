@@ -64,6 +64,8 @@ public sealed class DataCollection : Singleton<DataCollection>, ICodexRecords
 
     public Collection? GetDecorationById(string obid) => Find(_save.decoration, obid);
 
+    public Collection? GetBuildingById(string obid) => Find(_save.building, obid);
+
     public Collection? GetCastleById(string obid) => Find(_save.castle, obid);
 
     public Collection? GetCharacterById(string obid) => Find(_save.character, obid);
@@ -76,6 +78,9 @@ public sealed class DataCollection : Singleton<DataCollection>, ICodexRecords
 
     /// <summary>The last by name first.</summary>
     public List<Collection> GetAllBuilding() => [.. _save.building.OrderByDescending(entry => entry.obid, StringComparer.Ordinal)];
+
+    /// <summary>The last by name; null while none was found.</summary>
+    public Collection? GetMaxBuilding() => _save.building.MaxBy(entry => entry.obid, StringComparer.Ordinal);
 
     /// <summary>A gift waits on one of the pages.</summary>
     public bool CollectionNotReward() => CollectionManager.Instance.MainChains.SelectMany(chain => chain.Icons).Any(this.HasGift);

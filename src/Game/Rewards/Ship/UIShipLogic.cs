@@ -1,5 +1,6 @@
 using System.Numerics;
 using CorvellGame;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.UI;
@@ -26,8 +27,10 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
     }
 
     /// <summary>The first kinds of its pieces: as many as a ship shows.</summary>
-    public static IEnumerable<ShownReward> GoodsOf(ShipData ship) =>
-        ship.loots.Take(MostIcons).Select(loot => new ShownReward(SpritesManager.Instance.GetSpriteById(loot.Key), loot.Value));
+    /// <param name="ship">Any ship.</param>
+    /// <param name="pictureOf">Null: they are pieces of the main island.</param>
+    public static IEnumerable<ShownReward> GoodsOf(ShipData ship, Func<string, Sprite?>? pictureOf = null) =>
+        ship.loots.Take(MostIcons).Select(loot => new ShownReward((pictureOf ?? SpritesManager.Instance.GetSpriteById)(loot.Key), loot.Value));
 
     /// <param name="shipIndex">Its number in <see cref="DataShip"/>.</param>
     public static UIShipLogic Create(int shipIndex)

@@ -111,7 +111,7 @@ public sealed class TaskShowMeTests
 
     private static class Shop
     {
-        public static UIBase? Create(int tab)
+        public static UIBase? Create(int tab, FreeEnergyType gift)
         {
             Led.Send($"shop {tab}");
             return null;

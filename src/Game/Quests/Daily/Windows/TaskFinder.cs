@@ -7,9 +7,6 @@ namespace Quillmere;
 public static class TaskFinder
 {
     private const string FreeChest = "CH_Free";
-    private const int ShopTabOfChests = 3;
-    private const int ShopTabOfEnergy = 4;
-    private const int ShopTabOfGoods = 6;
 
     public static void Show(Quest task, UIMap board)
     {
@@ -30,10 +27,10 @@ public static class TaskFinder
                 ShowChest(target, board);
                 break;
             case QuestSubType.PURCHASE_IN_MARKET:
-                OpenShop(ShopTabOfGoods);
+                Windows.Shop(ShopTab.Special).Open();
                 break;
             case QuestSubType.BONUS_ENERGY:
-                OpenShop(ShopTabOfEnergy);
+                Windows.Shop(ShopTab.Energy).Open();
                 break;
             case QuestSubType.COMPLETE_ORDER:
                 Windows.Order().Open();
@@ -62,12 +59,6 @@ public static class TaskFinder
         Utils.DebugLog(EventDefine.DebugType.DATA_INFO, $"find chest: {target}");
         bool isFree = target == FreeChest;
         if (board.GoToChest(isFree ? FreeChest : "") == null)
-            OpenShop(isFree ? ShopTabOfGoods : ShopTabOfChests);
-    }
-
-    private static void OpenShop(int tab)
-    {
-        if (UIManager.Instance.IsBuilt(ModuleEnum.UIShopLogic))
-            UIManager.Instance.OpenUI(ModuleEnum.UIShopLogic, tab);
+            Windows.Shop(isFree ? ShopTab.Special : ShopTab.Buildings).Open();
     }
 }

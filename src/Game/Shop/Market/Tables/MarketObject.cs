@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using CorvellGame;
 using Quillmere.Tables;
 
 namespace Quillmere;
@@ -50,4 +51,22 @@ public sealed record MarketObject
     /// <summary>Written by the market: the player's level is high enough.</summary>
     [JsonIgnore]
     public bool IsUnlock { get; set; }
+
+    /// <summary>The piece that it sells at the moment.</summary>
+    internal string Obid => Weight?.Uid ?? "";
+
+    internal int Cost => Price?.Amount ?? 0;
+
+    internal Define.Currency PaidIn => Price?.Currency switch
+    {
+        "Coins" or "coins" => Define.Currency.COIN,
+        "Crystals" => Define.Currency.CRYSTAL,
+        "AD" => Define.Currency.AD,
+        _ => Define.Currency.UNKNOW,
+    };
+
+    internal bool IsForAd => PaidIn == Define.Currency.AD;
+
+    /// <summary>The gifts that light the red points. Another row without a price counts as a purchase.</summary>
+    internal bool IsFreeChest => Obid is "CH_Free" or "SN_CH_A_Free";
 }

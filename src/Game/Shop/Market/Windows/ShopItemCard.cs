@@ -112,7 +112,7 @@ public sealed partial class ShopItemCard : ShopCard
     {
         m_Lock.Active = isLocked;
         m_Rays.Active = !isLocked;
-        m_Icon.Look = m_GrantIcon.Look = isLocked ? Look.Named("Unavailable") : null;
+        m_Icon.Look = m_GrantIcon.Look = isLocked ? Look.Named("Locked") : null;
         m_AdBtn.Host.Require<Image>().Sprite = isLocked ? Sprites.Get("button_disabled_large") : Sprites.Get("button_blue_large");
         m_ClaimedBtn.Host.Require<Image>().Sprite = isLocked ? Sprites.Get("button_disabled_large") : Sprites.Get("button_green_large");
         m_AdText.Font = isLocked ? "caption.grey" : "caption.blue";

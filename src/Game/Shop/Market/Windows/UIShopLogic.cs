@@ -11,7 +11,7 @@ namespace Quillmere;
 /// </summary>
 public sealed partial class UIShopLogic : UIShop
 {
-    /// <summary>The tag of the routines that deal the cards.</summary>
+    /// <summary>The tag of the routines that end with their page, such as the one that deals its cards.</summary>
     private const string Dealing = "Animation";
 
     private const float SecondsBetweenCards = 0.13f;
@@ -21,6 +21,8 @@ public sealed partial class UIShopLogic : UIShop
     private FreeEnergyType _freeEnergyType;
 
     private static bool IsMainLand => GameManager.Instance.currentLandName == GameManager.MainLand;
+
+    private static bool IsShoppingDay => BoostDayFactors.ShoppingEnergy is not null;
 
     private static DataUserSave User => DataUser.Instance.dataUserSave;
 
@@ -56,9 +58,11 @@ public sealed partial class UIShopLogic : UIShop
 
     public override void OnClose()
     {
-        if (UIIsClose())
+        if (UIIsClose() || _flyTween is { IsRunning: true })
             return;
+        SendShipOff();
         Routine.StopTagged(Dealing);
+        _snapSequence?.Stop();
         EventDefine.GUIDE_TASK_TIP_STEP.Send(TaskTipStep.ShopClosed);
         EventDefine.GUIDE_HIDE_ENERGY_TIP.Send();
         base.OnClose();
@@ -77,11 +81,23 @@ public sealed partial class UIShopLogic : UIShop
         ];
         m_MaterialToggle.Active = m_BuildingToggle.Active = m_SpecialToggle.Active = IsMainLand;
         m_EventLandToggle.Active = !IsMainLand;
+        Listen(EventDefine.SHOP_CAPACITY_TIME_UPDATE, UpdateRefreshTime);
+        Listen(EventDefine.SHOP_REDPOINT, WhileShown(ProcessShopRedPoint));
         Listen(EventDefine.SHOP_UPDATE_ENERGY_ACTIVITY, WhileShown(EnergyActivity));
         Listen(EventDefine.SHOP_NEXT_ENERGY_ACTIVITY_TIP, WhileShown(ShopNextEnergyActivityTip));
         Listen(EventDefine.FESTIVAL_LIMIT_STATE_UPDATE, FestivaLimitStateUpdate);
+        ShowRefreshTime();
+        if (IsMainLand)
+            ProcessShopRedPoint();
         if (Array.Find(_tabs, tab => tab.Number == _tabIndex) is { } first)
             first.Toggle.IsOn = true;
+    }
+
+    /// <summary>Leads a beginner to the tab of his gift. Once he is there, that page has the arrow.</summary>
+    protected override void Opened()
+    {
+        if (DataQuest.Instance.QuestIsExist(QuestFinder.MarketChest) && IsLearning && m_SpecialToggle is { Active: true, IsOn: false })
+            PointAt(m_SpecialToggle.RectTransform.BoundsIn(RectTransform), RectTransform, fromBelow: true);
     }
 
     protected override void OnToggleChanged(string name, bool isOn)
@@ -151,9 +167,25 @@ public sealed partial class UIShopLogic : UIShop
     {
         var next = new VideoAdNextTimeObject();
         int delay = ADManager.Instance.GetVideoDelay(placement, next);
-        card.ShowAd(delay, next.nextTime, UpdateCurrentTab);
+        card.ShowAd(delay, next.nextTime, Ready);
         card.Clicked = () => WatchAd(placement, pay);
+        if (next.nextTime.Length > 0)
+            Run(AwaitNewDay(), Dealing);
         return delay < 1;
+
+        // The day's count is cleared up to a second after midnight, which the card's own countdown does not wait for.
+        IEnumerator<Wait> AwaitNewDay()
+        {
+            while (ADManager.Instance.GetVideoDelay(placement) > 0)
+                yield return Wait.Seconds(1);
+            Ready();
+        }
+
+        void Ready()
+        {
+            UpdateCurrentTab();
+            ProcessShopRedPoint();
+        }
     }
 
     private Action WhileShown(Action action) => () =>
@@ -161,6 +193,22 @@ public sealed partial class UIShopLogic : UIShop
         if (IsShown)
             action();
     };
+
+    /// <param name="target">In the coordinates of the parent.</param>
+    /// <param name="fromBelow">Else from the right.</param>
+    private void PointAt(Rect target, RectTransform parent, bool fromBelow)
+    {
+        Vector2 tip = fromBelow ? target.Center with { Y = target.Y } : target.Center with { X = target.Right };
+        ShowGuideArrow(tip - parent.Area.Center, parent, fromBelow ? 180 : -90);
+    }
+
+    private void ProcessShopRedPoint()
+    {
+        DataUser user = DataUser.Instance;
+        m_EnergyPoint.Active = IsMainLand && !user.FreebigEnergyPack() && !user.FreeScratchEnergyPack() && ShopManager.Instance.GetEnergySlots() is { IsOpen: true };
+        m_SpecialPoint.Active = MarketManager.Instance.HasFreeChest();
+        m_CoinPoint.Active = ADManager.Instance.IsShowAD(AdPlaces.ShopFreeCoin);
+    }
 
     private void InitEnergyOfLand(bool isOpen)
     {
@@ -174,7 +222,7 @@ public sealed partial class UIShopLogic : UIShop
 
     private void FestivaLimitStateUpdate()
     {
-        if (BoostDayFactors.ShoppingEnergy is not null && !m_EventLandToggle.IsOn)
+        if (IsShoppingDay && !m_EventLandToggle.IsOn)
             UpdateCurrentTab();
     }
 

@@ -1,0 +1,118 @@
+using CorvellGame;
+using Quillmere;
+using static Game.Tests.Shop.Market.MarketStage;
+
+namespace Game.Tests.Shop.Market;
+
+public sealed class EventMarketTests
+{
+    [Test]
+    public void Goods_are_stored_when_they_are_paid_and_gems_go_without_a_question()
+    {
+        using var market = new MarketStage();
+        Holm holm = Travel("E99_CH2_B");
+        market.Open(ShopTab.EventLand);
+        Assert.That(market.Stage.All<Engine.UI.Toggle>().Select(tab => tab.Name), Is.EqualTo(["CoinToggle", "EnergyToggle", "EventLandToggle"]));
+        List<MarketObject> goods = Lists.GetEventLand();
+
+        market.Click("EventLand", 0, "CoinBuyBtn");
+        market.Click("EventLand", 2, "BuyBtn");
+        Assert.That(holm.Ships.Select(LoadOf), Is.EqualTo(["E99_CH1_B×1 E99_CH3_B×1"]));
+        Assert.That((User.coin, User.crystal, market.Purchases), Is.EqualTo((1000 - goods[0].Price?.Amount, 100 - goods[2].Price?.Amount, 2)));
+        Assert.That(MarketManager.GetStock(goods[2]), Is.Zero);
+
+        market.Click("UIShop/CloseBtn");
+        Assert.That(IsOpen, "It stays while its goods fly.");
+        market.Click("UIShop/CloseBtn");
+        Assert.That((IsOpen, string.Concat(holm.Moored), Ships.Count()), Is.EqualTo((false, "1", 0)));
+    }
+
+    [Test]
+    public void No_chests_are_sold_before_one_is_found()
+    {
+        using var market = new MarketStage();
+        Travel(knownChest: null);
+        Assert.That(Lists.GetEventLand(), Is.Empty);
+    }
+
+    [Test]
+    public void A_player_who_is_short_is_shown_to_the_offers_only_off_the_main_scene([Values] bool isAway)
+    {
+        using var market = new MarketStage(coins: 0);
+        Holm holm = Travel("E99_CH1_A");
+        if (isAway)
+            Engine.Scenes.Load("EventLand");
+        List<string> lacks = [];
+        EventDefine.LACKOFRESOUCE.Listen(lacks.Add);
+        market.Open(ShopTab.EventLand);
+        market.Click("EventLand", 0, "CoinBuyBtn");
+        Assert.That(market.Tips, Is.EqualTo([TextOf(Tip.NotEnoughCoins)]));
+        Assert.That((string.Concat(lacks), holm.Ships.Count), Is.EqualTo((isAway ? "CrystalsAndCoins" : "", 0)));
+    }
+
+    [TestCase(4, true)]
+    [TestCase(5, false)]
+    public void A_beginner_who_has_shopped_and_has_no_energy_is_shown_the_way_home(int energy, bool isShown)
+    {
+        using var market = new MarketStage();
+        Holm holm = Travel("E99_CH1_A");
+        holm.curEnergy = energy;
+        Engine.Scenes.Load("EventLand");
+        market.Open(ShopTab.EventLand);
+        market.Click("EventLand/Card1/CoinBuyBtn");
+        market.Click("UIShop/CloseBtn");
+        Assert.That(holm.ShowsTravelArrow, Is.EqualTo(isShown));
+    }
+
+    private static Holm Travel(string? knownChest)
+    {
+        var holm = new Holm(knownChest);
+        ShopManager.Instance.Island = holm;
+        GameManager.Instance.SwapLand("TutorialIsland_event");
+        return holm;
+    }
+
+    private sealed class Holm(string? knownChest) : IMarketIsland
+    {
+        public List<ShipData> Ships { get; } = [];
+
+        public List<int> Moored { get; } = [];
+
+        public bool ShowsTravelArrow { get; private set; }
+
+        public string currentRush => "TutorialIsland_event";
+
+        public int curEnergy { get; set; } = 20;
+
+        public int SecondsUntilFullEnergy => 0;
+
+        public int GetBigEnergyPackCount() => 0;
+
+        public int UpdateBigEnergyPackCount() => 1;
+
+        public PieceType? GetShopChestType() => PieceTypesManager.Instance.GetPieceTypeByObid(knownChest);
+
+        public Collection? GetCollectionById(string obid) => null;
+
+        public string GetObidByTemplateObid(string templateObid) => "";
+
+        public int UpdateShip(IReadOnlyDictionary<string, int> loots)
+        {
+            Ships.Add(new ShipData { shipIndex = Ships.Count + 1 });
+            UpdateShipLooks(Ships.Count, loots);
+            return Ships.Count;
+        }
+
+        public void UpdateShipLooks(int shipIndex, IReadOnlyDictionary<string, int> loots)
+        {
+            foreach ((string obid, int count) in loots)
+                Ships[shipIndex - 1].loots[obid] = Ships[shipIndex - 1].loots.GetValueOrDefault(obid) + count;
+        }
+
+        public ShipData? GetShipDataByIndex(int shipIndex) => Ships.ElementAtOrDefault(shipIndex - 1);
+
+        public void Moor(int shipIndex) => Moored.Add(shipIndex);
+
+        public void ShowTravelArrow(float seconds) => ShowsTravelArrow = true;
+    }
+}
