@@ -58,6 +58,9 @@ public static class App
     /// <summary>Puts a text onto the clipboard.</summary>
     public static void Copy(string text) => World.Current.Backend.Copy(text);
 
+    /// <summary>As the button of the window does.</summary>
+    public static void Minimise() => World.Current.Backend.Minimise();
+
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => World.Current.Ending = Ending.Quit;
 

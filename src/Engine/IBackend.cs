@@ -42,6 +42,9 @@ public interface IBackend : IDisposable
     /// <summary>Puts a text onto the clipboard. What the player pastes arrives as typed text.</summary>
     void Copy(string text);
 
+    /// <summary>The pause comes as an event, like any other.</summary>
+    void Minimise();
+
     /// <summary>Puts a notice onto the desktop and returns the desktop's number for it; 0: it shows none.</summary>
     int ShowNotice(string title, string message);
 

@@ -14,6 +14,9 @@ public static class Sprites
 
     public static Sprite? Find([ContentName(ContentKind.Sprite)] string name) => Shelf.ByName.GetValueOrDefault(name);
 
+    /// <summary>Reads a PNG or JPEG file beside the game. What is neither, or larger than 8 MB or 4096 pixels a side, gives null.</summary>
+    public static void FromFile(string file, Action<Sprite?> then) => World.Current.Service<FileSprites>().Load(file, then);
+
     /// <summary>All of a folder by name; none if there is no such folder.</summary>
     public static IReadOnlyList<Sprite> InFolder(string folder) => Shelf.ByFolder.GetValueOrDefault(folder) ?? [];
 }

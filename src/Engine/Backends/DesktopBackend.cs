@@ -83,6 +83,8 @@ public sealed class DesktopBackend : IBackend
 
     public void Copy(string text) => _window.Copy(text);
 
+    public void Minimise() => _window.Minimise();
+
     public int ShowNotice(string title, string message) => _notices.Show(title, message);
 
     public void RemoveNotice(int number) => DesktopNotices.Remove(number);

@@ -104,6 +104,8 @@ internal sealed unsafe class DesktopWindow : IDisposable
         SDL_GL_SwapWindow(_window);
     }
 
+    public void Minimise() => SDL_MinimizeWindow(_window);
+
     public void BringBack()
     {
         SDL_RestoreWindow(_window);

@@ -96,6 +96,8 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
 
     public void Copy(string text) => Clipboard = text;
 
+    public void Minimise() => Events.Add(new DeviceEvent(DeviceEventKind.Pause));
+
     public int ShowNotice(string title, string message)
     {
         if (Notices is null)

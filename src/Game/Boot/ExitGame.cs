@@ -4,12 +4,22 @@ using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>Passes Escape on to <see cref="OrvikBase.exitGame"/>.</summary>
+/// <summary>A dialog outside the window manager that takes Escape for itself while it is shown.</summary>
+public interface ITakesEscape
+{
+    void OnEscape();
+}
+
+/// <summary>Passes Escape on to a dialog that takes it, or else to <see cref="OrvikBase.exitGame"/>.</summary>
 public sealed class ExitGame : Component
 {
     protected override void OnFrame()
     {
-        if (Keys.WentDown(Key.Escape))
+        if (!Keys.WentDown(Key.Escape))
+            return;
+        if (LayerManager.Instance.GetMainCanvasTransform().Host.GetAll<ITakesEscape>() is [.., ITakesEscape front])
+            front.OnEscape();
+        else
             OrvikBase.Instance.exitGame();
     }
 }

@@ -50,6 +50,21 @@ public sealed class Settings : Singleton<Settings>
     /// <summary>The key that the revenue server asks for. Never log it.</summary>
     public static string RevenueKey => Instance.Get(nameof(RevenueKey));
 
+    /// <summary>The server that says whether the advert library may run; empty: the library sleeps.</summary>
+    public static string CheckServer => Instance.Get(nameof(CheckServer));
+
+    /// <summary>The folder below "corvell" on the asset host that holds the advert library's file of settings.</summary>
+    public static string RemoteFolder => Instance.Get(nameof(RemoteFolder));
+
+    /// <summary>The page that players share, unless the remote settings name another.</summary>
+    public static string SharePage => Instance.Get(nameof(SharePage));
+
+    /// <summary>Where newer tables lie; empty: there are none.</summary>
+    public static string DownloadServer => Instance.Get(nameof(DownloadServer));
+
+    /// <summary>Changes an entry for this run only.</summary>
+    public static void Set(string name, string value) => Instance._entries[name] = value;
+
     protected override void OnAdded()
     {
         Read(Path.Combine(App.ContentFolder, FileName));

@@ -6,10 +6,11 @@ namespace Quillmere;
 public sealed class WebRequest
 {
     private const float UsualPatience = 120;
+    private const int LargestAnswer = 64 * 1024 * 1024;
 
     private readonly Task<Answer> _answer;
 
-    private WebRequest(string address, HttpContent? content, float seconds) => _answer = Connection.Instance.Ask(address, content, seconds);
+    private WebRequest(string address, HttpContent? content, float seconds, int maxBytes) => _answer = Connection.Instance.Ask(address, content, seconds, maxBytes);
 
     public bool IsDone => _answer.IsCompleted;
 
@@ -33,28 +34,27 @@ public sealed class WebRequest
         (Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && uri.IsLoopback)
         || System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
 
-    public static WebRequest Get(string address) => new(address, null, UsualPatience);
+    /// <param name="maxBytes">A longer answer is a failure.</param>
+    public static WebRequest Get(string address, int maxBytes = LargestAnswer) => new(address, null, UsualPatience, maxBytes);
 
     /// <param name="seconds">After which it has failed.</param>
-    public static WebRequest Post(string address, HttpContent content, float seconds = UsualPatience) => new(address, content, seconds);
+    public static WebRequest Post(string address, HttpContent content, float seconds = UsualPatience) => new(address, content, seconds, LargestAnswer);
 
-    /// <summary>Lets a test wait until all servers have answered.</summary>
-    internal static void WaitForAll() => Connection.Instance.WaitForAll();
+    /// <summary>Lets a test or demo wait until all servers have answered.</summary>
+    public static void WaitForAll() => Connection.Instance.WaitForAll();
 
     private sealed record Answer(string Error, int Status, byte[] Bytes);
 
     private sealed class Connection : Singleton<Connection>
     {
-        private const int LargestAnswer = 64 * 1024 * 1024;
-
-        private readonly HttpClient _client = new() { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LargestAnswer };
+        private readonly HttpClient _client = new() { Timeout = Timeout.InfiniteTimeSpan };
         private readonly List<Task> _running = [];
 
-        public Task<Answer> Ask(string address, HttpContent? content, float seconds)
+        public Task<Answer> Ask(string address, HttpContent? content, float seconds, int maxBytes)
         {
             _running.RemoveAll(static task => task.IsCompleted);
             Task<Answer> answer = IsSafe(address)
-                ? Task.Run(() => Exchange(address, content, seconds))
+                ? Task.Run(() => Exchange(address, content, seconds, maxBytes))
                 : Task.FromResult(new Answer("The address is not safe: it has to begin with https.", 0, []));
             _running.Add(answer);
             return answer;
@@ -64,12 +64,14 @@ public sealed class WebRequest
 
         protected override void OnDestroy() => _client.Dispose();
 
-        private async Task<Answer> Exchange(string address, HttpContent? content, float seconds)
+        private async Task<Answer> Exchange(string address, HttpContent? content, float seconds, int maxBytes)
         {
             using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
             try
             {
-                using HttpResponseMessage reply = content is null ? await _client.GetAsync(address, patience.Token) : await _client.PostAsync(address, content, patience.Token);
+                using var question = new HttpRequestMessage(content is null ? HttpMethod.Get : HttpMethod.Post, address) { Content = content };
+                using HttpResponseMessage reply = await _client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, patience.Token);
+                await reply.Content.LoadIntoBufferAsync(maxBytes, patience.Token);
                 byte[] bytes = await reply.Content.ReadAsByteArrayAsync(patience.Token);
                 return new Answer(reply.IsSuccessStatusCode ? "" : $"The server answered {(int)reply.StatusCode}.", (int)reply.StatusCode, bytes);
             }

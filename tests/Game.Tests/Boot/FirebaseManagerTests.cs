@@ -3,6 +3,7 @@ using Engine;
 using Engine.Assets;
 using Engine.Testing;
 using Quillmere;
+using Quillmere.Demos;
 
 namespace Game.Tests.Boot;
 

@@ -4,8 +4,8 @@ using Engine;
 using Engine.Assets;
 using Engine.Testing;
 using Game.Tests.Board;
-using Game.Tests.Boot;
 using Quillmere;
+using Quillmere.Demos;
 using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Services;

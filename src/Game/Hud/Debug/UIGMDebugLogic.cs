@@ -54,6 +54,9 @@ public sealed class UIGMDebugLogic : UIGMDebug
                 AudioManager.PlayMusic(Music.Current == DayMusic ? NightMusic : DayMusic);
                 m_swapMusicText.Text = Music.Current ?? "";
                 break;
+            case Buttons.AdShow:
+                CorvellSDK.AdSdk.Instance.ShowRewardedVideo(null);
+                break;
             case Buttons.CompasationBtn:
                 StorageManager.Instance.TestCompensationLogic();
                 break;

@@ -66,31 +66,28 @@ public sealed partial class StorageManager
             return;
         string deviceId = TAEvent.GetDeviceId();
         if (NetStorgae.GetUserCompensateUrl(deviceId) is { Length: > 0 } address)
-            Run(Fetch(address, 1, text => Offer(ParcelsIn(text))));
+            Run(Fetch(address, text => Offer(ParcelsIn(text))));
         if (Settings.GiftServer.Length == 0)
             return;
-        Run(Fetch(Settings.GiftServer + "gifts/GroupCompensation.json", Tries, text =>
+        FetchGift("gifts/GroupCompensation.json", text =>
         {
             foreach (CompensationObject parcel in ParcelsIn(text))
             {
                 if (parcel.IsFor(deviceId))
                     Offer([parcel]);
             }
-        }));
-        Run(Fetch(Settings.GiftServer + "uploads/ForceUploadData.json", Tries, text => AnswerRequest(Parse<ForceUserUploadObject>(text), deviceId)));
+        });
+        FetchGift("uploads/ForceUploadData.json", text => AnswerRequest(Parse<ForceUserUploadObject>(text), deviceId));
     }
 
-    private static IEnumerator<Wait> Fetch(string address, int tries, Action<string> use)
+    private static void FetchGift(string path, Action<string> use) => CorvellSDK.AssetDownloader.Instance.DownloadContent(Settings.GiftServer + path, 0, Tries - 1, use);
+
+    private static IEnumerator<Wait> Fetch(string address, Action<string> use)
     {
-        while (tries-- > 0)
-        {
-            WebRequest request = WebRequest.Get(address);
-            yield return Wait.Until(() => request.IsDone);
-            if (request.Error.Length > 0)
-                continue;
+        WebRequest request = WebRequest.Get(address);
+        yield return Wait.Until(() => request.IsDone);
+        if (request.Error.Length == 0)
             use(request.Text);
-            yield break;
-        }
     }
 
     /// <summary>Shows the compensations that the player has not received yet. On an event island they wait for the next start.</summary>

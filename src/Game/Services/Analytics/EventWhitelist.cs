@@ -17,7 +17,7 @@ public sealed class EventWhitelist : Singleton<EventWhitelist>
     public const string VERSION_PATH = $"corvell/{PACKAGE_NAME}/ta_version.txt";
     public const string CONFIG_PATH = $"corvell/{PACKAGE_NAME}/ta_keys.json";
 
-    private const int Tries = 4;
+    private const int Retries = 3;
 
     private HashSet<string>? _confirmed;
 
@@ -39,9 +39,9 @@ public sealed class EventWhitelist : Singleton<EventWhitelist>
         if (!WebRequest.IsSafe(Folder))
             Log.Warn("The list of report names is not fetched: its address has to begin with https.");
         else if (!isUpdate && Parse(GameSaveData.Instance.GetData(TA_SAVE_KEY)) is { keys: { } keys } stored)
-            Run(Download(VERSION_PATH, version => Confirm(version == stored.version ? keys : null)));
+            Download(VERSION_PATH, version => Confirm(version == stored.version ? keys : null));
         else
-            Run(Download(CONFIG_PATH, Take));
+            Download(CONFIG_PATH, Take);
     }
 
     private static TAEventConfig? Parse(string text)
@@ -56,21 +56,7 @@ public sealed class EventWhitelist : Singleton<EventWhitelist>
         }
     }
 
-    private static IEnumerator<Wait> Download(string path, Action<string> arrived)
-    {
-        for (int tries = 1; tries <= Tries; tries++)
-        {
-            WebRequest request = WebRequest.Get(Folder + path);
-            yield return Wait.Until(() => request.IsDone);
-            if (request.Error.Length == 0)
-            {
-                arrived(request.Text);
-                yield break;
-            }
-            if (tries == Tries)
-                Log.Warn($"The list of report names did not come: {request.Error}");
-        }
-    }
+    private static void Download(string path, Action<string> arrived) => CorvellSDK.AssetDownloader.Instance.DownloadContent(Folder + path, 0, Retries, arrived);
 
     /// <param name="keys">Null: the stored ones are out of date.</param>
     private void Confirm(List<string>? keys)

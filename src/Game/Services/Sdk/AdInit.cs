@@ -1,4 +1,5 @@
 using CorvellGame;
+using CorvellSDK;
 using Engine;
 using Engine.Assets;
 
@@ -7,8 +8,6 @@ namespace Quillmere;
 /// <summary>Starts reports, ads and notifications, and passes on what an ad provider has to tell.</summary>
 public sealed class AdInit : Singleton<AdInit>
 {
-    public const string AD_VALUE_GET = "ad_value_get";
-
     private const float MillionthsInUnit = 1_000_000;
 
     private static readonly Dictionary<AdEvent, (string Key, string Flow)> Words = new()
@@ -29,6 +28,7 @@ public sealed class AdInit : Singleton<AdInit>
 
     private bool _firebaseIsReady;
     private bool _hasStarted;
+    private bool _isVideoOpen;
 
     /// <summary>The remote configuration has arrived, or the kept one was found to be the newest.</summary>
     public static bool firebaseIsReady
@@ -50,6 +50,11 @@ public sealed class AdInit : Singleton<AdInit>
             return;
         _hasStarted = true;
         testAdmobBiding = Preferences.GetInt("testAdmobBidding") == 1;
+        Listen(SdkMessages.MESSAGE_ADSDK_EVENT, (provider, e) => OnAdSdkEventFire(provider.ToString(), e));
+        Listen(SdkMessages.MESSAGE_ADSDK_INIT, OnAdInit);
+        Listen(SdkMessages.MESSAGE_ADSDK_OPEN_ADS_LOADED, OnOpenAdsLoaded);
+        Listen(SdkMessages.AD_CONFIG_INITED, OnAdConfigReady);
+        Listen(SdkMessages.AD_VALUE_GET, OnAdValueGet);
         OrvikAdBase.Instance.Init();
         TAEvent.Init();
         TAEvent.SendUserProps(TAEventType.ONCE, TAEvent.FIRST_GAME_START_TIME, Utils.TimeStampToDateTime(Utils.GetTimeStamp()));
@@ -57,7 +62,22 @@ public sealed class AdInit : Singleton<AdInit>
         NotificationSender.Instance.Init();
         AttributionEvents.SetStartEvent();
         aaid = TAEvent.GetDeviceId();
-        Listen(App.Resumed, NotificationSender.Instance.DismissAll);
+        Listen(App.Paused, () => AdSdk.Instance.OnPause());
+        Listen(App.Resumed, () =>
+        {
+            AdSdk.Instance.OnResume();
+            NotificationSender.Instance.DismissAll();
+        });
+        StartLibrary();
+    }
+
+    /// <summary>Without a check server the advert library sleeps.</summary>
+    public static void StartLibrary()
+    {
+        if (Settings.CheckServer.Length == 0)
+            return;
+        AdLogicManager.Instance.InitAds(CorvellSDK.UIDialog.UsualParent);
+        WatchDog.Instance.CheckDog("", static () => AdLogicManager.ShowGDPRDialog(null));
     }
 
     /// <param name="name">Of the provider.</param>
@@ -76,12 +96,19 @@ public sealed class AdInit : Singleton<AdInit>
                 break;
             case AdEvent.rewardvideo_opened:
                 TAEvent.SendAdEvent(TAEvent.AD_OPENED, TAEvent.AD_REWARDED, name, "");
-                MarkForCrash(true);
+                // Both the mediation and its provider tell of the same video.
+                if (!_isVideoOpen)
+                    MarkForCrash(true);
+                _isVideoOpen = true;
                 break;
             case AdEvent.rewardvideo_finished:
                 TAEvent.SendAdEvent(TAEvent.AD_FINISHED, TAEvent.AD_REWARDED, name, "");
                 TAEvent.SendUserProps(TAEventType.ADD, TAEvent.REWARDAD_TIMES, 1);
                 MarkForCrash(false);
+                _isVideoOpen = false;
+                break;
+            case AdEvent.rewardvideo_closed or AdEvent.rewardvideo_failed:
+                _isVideoOpen = false;
                 break;
             case AdEvent.ad_will_open:
                 ReportView(name);
@@ -98,6 +125,32 @@ public sealed class AdInit : Singleton<AdInit>
         if (Settings.RevenueServer.Length > 0)
             Run(AdRevenueRequest.SendAdValueToPartner(adType, amount, aaid));
         TAEvent.SendEvent(TAEvent.AD_REVENUE, new OrderedDictionary<string, object?> { [TAEvent.AD_TYPE] = adType, [TAEvent.AD_VALUE] = amount });
+    }
+
+    private static void OnAdInit(AdInitObject wanted)
+    {
+        if (wanted.adName != OrvikAD.Name)
+            return;
+        var provider = new OrvikAD();
+        provider.Init(wanted.canvasGo, wanted.adConfig, wanted.gdprConsent, wanted.OnAdEvent);
+        AdSdk.Instance.SetAdList(provider);
+    }
+
+    private static void OnOpenAdsLoaded(int type)
+    {
+        if (type == 0)
+            AdSdk.Instance.ShowInterstitial();
+        else if (type == 1)
+            AdSdk.Instance.ShowRewardedVideo(null);
+    }
+
+    private void OnAdConfigReady(AdConfig config)
+    {
+        if (!config.isInit || !testAdmobBiding)
+            return;
+        AdConfig.hasAdmobBidding = true;
+        config.providers.Clear();
+        config.AddProviders(config.GetValue(AdConfig.BiddingProviderKey));
     }
 
     /// <summary>An ad that opens and never finishes leaves a marker, for which the next start pays.</summary>

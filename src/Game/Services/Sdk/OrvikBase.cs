@@ -119,6 +119,9 @@ public abstract class OrvikBase : Component
     /// <summary>What systems call the game.</summary>
     public virtual string getPackageName() => "quillmere";
 
+    /// <summary>The programs of this computer. A desktop has no such list, and nobody's computer is searched.</summary>
+    public IReadOnlyList<string> InstalledPackages { get; set; } = [];
+
     public virtual void RestartApp()
     {
     }

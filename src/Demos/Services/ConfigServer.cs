@@ -4,10 +4,10 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-namespace Game.Tests.Boot;
+namespace Quillmere.Demos;
 
 /// <summary>A server on this computer that hands out a few files, and notes which were asked for.</summary>
-internal sealed class ConfigServer : IDisposable
+public sealed class ConfigServer : IDisposable
 {
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly ConcurrentQueue<string> _asked = new();
@@ -24,6 +24,9 @@ internal sealed class ConfigServer : IDisposable
 
     /// <summary>The files by their paths.</summary>
     public ConcurrentDictionary<string, string> Files { get; } = new();
+
+    /// <summary>The same for files that are no text.</summary>
+    public ConcurrentDictionary<string, byte[]> Bytes { get; } = new();
 
     /// <summary>The line drops in the middle of this file.</summary>
     public string BreaksOff { get; set; } = "";
@@ -48,7 +51,14 @@ internal sealed class ConfigServer : IDisposable
             while (true)
             {
                 using TcpClient client = await _listener.AcceptTcpClientAsync();
-                await Answer(client.GetStream());
+                try
+                {
+                    await Answer(client.GetStream());
+                }
+                catch (IOException)
+                {
+                    // The client has hung up on an answer that it did not like.
+                }
             }
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
@@ -60,7 +70,7 @@ internal sealed class ConfigServer : IDisposable
     private async Task Answer(NetworkStream stream)
     {
         using var reader = new StreamReader(stream, leaveOpen: true);
-        string path = (await reader.ReadLineAsync())!.Split(' ')[1][1..]; // A client begins with what it wants.
+        string path = await reader.ReadLineAsync() is { } wanted ? wanted.Split(' ')[1][1..] : "";
         var head = new List<string>();
         while (await reader.ReadLineAsync() is { Length: > 0 } line)
             head.Add(line);
@@ -71,8 +81,9 @@ internal sealed class ConfigServer : IDisposable
             Posted.Enqueue((string.Join('\n', head), new string(posted)));
         }
         _asked.Enqueue(path);
-        bool isThere = Files.TryGetValue(path, out string? text);
-        byte[] body = Encoding.UTF8.GetBytes(text ?? "");
+        string file = path.Split('?')[0];
+        byte[]? found = Files.TryGetValue(file, out string? text) ? Encoding.UTF8.GetBytes(text) : Bytes.GetValueOrDefault(file);
+        (bool isThere, byte[] body) = (found is not null, found ?? []);
         await stream.WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 {(isThere ? "200 OK" : "404 Not Found")}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"));
         await stream.WriteAsync(path == BreaksOff ? body.AsMemory(..(body.Length / 2)) : body);
     }

@@ -1,0 +1,45 @@
+using System.Security.Cryptography;
+using System.Text;
+using CorvellGame;
+using Engine;
+
+namespace CorvellSDK;
+
+/// <summary>Small things that all of the advert library uses.</summary>
+public static class CorvellUtils
+{
+    public static void Log(string text) => Engine.Log.Info($"[CorvellSDK]:{text}");
+
+    public static int ParserInt(string? text, int defVal) => Utils.ParserInt(text, defVal);
+
+    /// <summary>It only names files and requests, and protects nothing.</summary>
+#pragma warning disable CA5351 // The names of cached files are made with it.
+    public static string Md5Sum(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+#pragma warning restore CA5351
+
+    /// <summary>The file is there whole, or as it was before.</summary>
+    public static void CreateFile(string filePath, byte[] content)
+    {
+        new FileInfo(filePath).Directory?.Create();
+        File.WriteAllBytes(filePath + ".new", content);
+        File.Move(filePath + ".new", filePath, overwrite: true);
+    }
+
+    /// <summary>By the computer's clock, not the game's.</summary>
+    public static int GetTimeStamp(bool isUtc) => (int)((isUtc ? Computer.UtcNow : Computer.Now) - DateTime.UnixEpoch).TotalSeconds;
+
+    /// <summary>Asks the bridge anew which programs are installed.</summary>
+    public static IReadOnlyList<string> GetAllPackages() => SdkState.Instance.allInstalledPackages = OrvikBase.Instance.InstalledPackages;
+
+    /// <summary>As of the last <see cref="GetAllPackages"/>.</summary>
+    public static bool IsPackageInstalled(string packageName) => SdkState.Instance.allInstalledPackages.Contains(packageName);
+
+    /// <summary>One of the items, the heavier the likelier; null if none has any weight.</summary>
+    public static T? Pick<T>(IEnumerable<T> items, Func<T, int> weight)
+        where T : class
+    {
+        T[] heavy = [.. items.Where(item => weight(item) > 0)];
+        long drawn = App.Random.NextInt64(heavy.Sum(item => (long)weight(item)));
+        return Array.Find(heavy, item => (drawn -= weight(item)) < 0);
+    }
+}
