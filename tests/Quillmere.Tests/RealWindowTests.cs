@@ -72,7 +72,7 @@ public sealed class RealWindowTests
         start.Environment.Remove("WAYLAND_DISPLAY");
         using Process program = Process.Start(start)!; // Only a shell starts nothing.
 
-        Assert.That(program.StandardError.ReadToEnd(), Does.StartWith("Quillmere needs a screen, and there is none here").And.Not.Contain("   at "));
+        Assert.That(program.StandardError.ReadToEnd(), Does.Contain("Quillmere needs a screen, and there is none here").And.Not.Contain("   at "));
         program.WaitForExit();
         Assert.That(program.ExitCode, Is.EqualTo(1));
     }

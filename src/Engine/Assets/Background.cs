@@ -7,7 +7,9 @@ public static class Background
     public static void Run<T>(Func<T> work, Action<T> then)
     {
         World world = World.Current;
-        Task.Run(() =>
+        List<Task> running = world.Service<Work>().Running;
+        running.RemoveAll(static task => task.IsCompleted);
+        running.Add(Task.Run(() =>
         {
             try
             {
@@ -18,6 +20,14 @@ public static class Background
             {
                 world.Post(() => world.Reports(error, null));
             }
-        });
+        }));
+    }
+
+    /// <summary>Lets a test or demo wait until all work has ended. What follows it runs in the next frame.</summary>
+    public static void WaitForAll() => Task.WaitAll([.. World.Current.Service<Work>().Running]);
+
+    private sealed class Work
+    {
+        public List<Task> Running { get; } = [];
     }
 }

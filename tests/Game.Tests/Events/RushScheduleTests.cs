@@ -1,8 +1,8 @@
 using CorvellGame;
 using Engine;
 using Engine.Assets;
-using Game.Tests.Boot;
 using Quillmere;
+using Quillmere.Demos;
 using static Game.Tests.Events.EventStage;
 
 namespace Game.Tests.Events;

@@ -187,10 +187,10 @@ public sealed class TaskListTests
         Assert.That(Reports.Last("collection_first_start"), Does.Contain("user_ruby"));
     }
 
-    [TestCase(4, true, "fa_level_4", true)]
-    [TestCase(5, true, "fa_level_4", false)]
-    [TestCase(6, true, "fa_level_6_first_day", true)]
-    [TestCase(6, false, "fa_level_6_first_day", false)]
+    [TestCase(4, true, "af_level_4", true)]
+    [TestCase(5, true, "af_level_4", false)]
+    [TestCase(6, true, "af_level_6_first_day", true)]
+    [TestCase(6, false, "af_level_6_first_day", false)]
     public void Early_levels_are_reported(int level, bool isFirstDay, string report, bool isSent)
     {
         DataUser.Instance.dataUserSave.isFirstDay = isFirstDay;

@@ -40,8 +40,7 @@ public sealed class AdvertServer : IDisposable
         {
             Assert.That(waited, Is.LessThan(seconds), "It did not happen in time.");
             WebRequest.WaitForAll();
-            // Pictures are read on another thread.
-            Thread.Sleep(1);
+            Background.WaitForAll();
             stage.Frame();
         }
     }

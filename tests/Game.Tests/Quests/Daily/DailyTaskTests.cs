@@ -33,7 +33,7 @@ public sealed class DailyTaskTests
         }
 
         Assert.That(InShips, Is.EqualTo(Gifts.Append(Gifts[0]).Select(Loot)));
-        Assert.That(Reports.Last("fa_daily_task_all"), Is.Not.Null);
+        Assert.That(Reports.Last("af_daily_task_all"), Is.Not.Null);
         Assert.That(Reports.Last("quest"), Does.Contain(WholeList).And.Contain("daily"));
     }
 

@@ -68,7 +68,7 @@ public sealed class HomecomingTests
         Assert.That(heard, Is.EqualTo(["Story_1030", "2 new", "0 new", BodosQuest]));
         Assert.That(Wallet, Is.EqualTo(paid));
         Assert.That(Reports.Last("quest"), Does.Contain(BodosQuest).And.Contain("main"));
-        Assert.That(Reports.Last("fa_character_2"), Is.Not.Null);
+        Assert.That(Reports.Last("af_character_2"), Is.Not.Null);
     }
 
     [Test]
