@@ -21,8 +21,8 @@ public sealed class GuidePopup : Component
     /// <summary>Only cards have one.</summary>
     public Button? NextBtn { get; set; }
 
-    /// <summary>A window that the card stands beside, and takes along when it is clicked away.</summary>
-    public ModuleEnum Beside { get; set; } = ModuleEnum.None;
+    /// <summary>The card stands beside the window with the magic ball's rules, and takes it along when it is clicked away.</summary>
+    public bool ClosesRules { get; set; }
 
     /// <summary>Makes the row's template and puts its text in.</summary>
     /// <param name="step">Its PopupName names a hint or a card.</param>
@@ -53,7 +53,8 @@ public sealed class GuidePopup : Component
             return;
         _next = null;
         AudioManager.PlaySound(UIBase.ClickSound);
-        UIManager.Instance.CloseUI(Beside);
+        if (ClosesRules)
+            UIManager.Instance.CloseUI(ModuleEnum.UIMagicBallPopUpLogic);
         next();
     }
 }
