@@ -148,7 +148,7 @@ public sealed class Animator : Component
         if (plays != _plays || !IsOn)
             return IsOn;
 
-        _isOver = _time >= state.Seconds - Course.Tolerance;
+        _isOver = !state.IsLoop && _time >= state.Seconds - Course.Tolerance;
         if (_isOver && state.Then.Count > 0)
         {
             ClipState next = _controller!.States[Pick(state.Then)]; // It has a state, so there is a controller.

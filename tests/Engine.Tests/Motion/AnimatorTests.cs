@@ -45,6 +45,17 @@ public sealed class AnimatorTests
     }
 
     [Test]
+    public void A_loop_goes_on_when_a_frame_ends_just_before_its_end()
+    {
+        Animator animator = Play("""<State name="grow" seconds="0.50005" loop="true"><Scale of="Body" keys="0:1 0.5:3" ease="Linear"/></State>""");
+        animator.Play("grow");
+
+        Run(0.75f);
+
+        Assert.That(animator.Progress, Is.EqualTo(0.5f).Within(0.05f));
+    }
+
+    [Test]
     public void A_clip_starts_from_how_things_are_and_wins_over_tweens_while_it_plays()
     {
         Animator animator = Play("""
