@@ -65,6 +65,32 @@ public sealed class SpecialTests
         Assert.That(Island.Pieces.OfType<UISpecial>().Single().IsActive);
     }
 
+    [TestCase("SellBtn")]
+    [TestCase("Title")]
+    public void TheBubbleTradesOnItsButtonAndOnItsFrameAndADragClosesIt(string clicked)
+    {
+        LayOut(("SN_A1", X - 1, Y));
+        _game.Stage.Run(1);
+        _game.Tap(X - 1, Y);
+        _game.Stage.Run(1);
+        Assert.That(_game.Stage.All<UITradeTipsLogic>(), Has.Count.EqualTo(1));
+        _game.Drag(X - 1, Y, X, Y);
+        _game.Stage.Run(1);
+        Assert.That(_game.Stage.All<UITradeTipsLogic>(), Is.Empty);
+
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        _game.Stage.Press(_game.Stage.Where($"UITradeTips/{clicked}"));
+        _game.Stage.Release();
+        Assert.That(Island.GetAllSpecialPieces(), Is.Empty);
+    }
+
+    [TestCase(0, 1)]
+    [TestCase(5, 1)]
+    [TestCase(6, 2)]
+    [TestCase(10, 3)]
+    public void ATradeBringsAThirdOfTheWorthButAtLeastOneToken(int worth, int tokens) => Assert.That(UITradeTipsLogic.TokensFor(worth), Is.EqualTo(tokens));
+
     [TestCase("SN_A2", true, TestName = "A traded animal leaves the save in the same frame")]
     [TestCase("SN_A3", false, TestName = "A sketch cannot be traded")]
     public void Trading(string obid, bool isTraded)

@@ -61,6 +61,9 @@ public sealed partial class GameManager
             case Define.Currency.ENERGY:
                 user.UpdateEnergy(amount, onlyData: true, Define.CurrencyChangeType.UNKNOW);
                 break;
+            case Define.Currency.EVENTENERGY:
+                ShopManager.Instance.Island?.UpdateEnergy(amount);
+                break;
             case Define.Currency.MANA:
                 user.UpdateMana(amount, onlyData: true);
                 break;

@@ -1,5 +1,6 @@
 using CorvellGame;
 using Quillmere;
+using Quillmere.Demos;
 using static Game.Tests.Shop.Market.MarketStage;
 
 namespace Game.Tests.Shop.Market;
@@ -64,6 +65,25 @@ public sealed class EventMarketTests
         Assert.That(holm.ShowsTravelArrow, Is.EqualTo(isShown));
     }
 
+    [Test]
+    public void The_island_has_energy_and_prices_of_its_own_and_its_ad_counts_as_a_purchase()
+    {
+        using var market = new MarketStage(coins: 5000);
+        Holm holm = Travel("E99_CH1_A");
+        (holm.curEnergy, holm.BigPacks, User.curEnergy) = (0, 2, 500);
+        var ads = ScriptedAds.Install();
+        market.Open(ShopTab.Energy);
+        int granted = ShopManager.Instance.GetShopEventEnergy().Sum(item => item.Grant * (item.IsForAd ? 1 : 2));
+
+        market.Click("Energy/Card1/CoinBuyBtn");
+        market.Click("Energy/Card1/CoinBuyBtn");
+        market.Click("Energy/Card2/AdBtn");
+        ads.Finish();
+        Assert.That((holm.curEnergy, User.curEnergy, market.Purchases), Is.EqualTo((granted, 500, 3)));
+        Assert.That((User.coin, DataUser.Instance.GetBigEnergyPackCount()), Is.EqualTo((5000 - (2 * ShopManager.Instance.eventOriginalPrice) - 350, 0)));
+        Assert.That(DataVideo.Instance.GetMaxLimit(AdPlaces.EventEnergyShop), Is.EqualTo(1));
+    }
+
     private static Holm Travel(string? knownChest)
     {
         var holm = new Holm(knownChest);
@@ -86,9 +106,13 @@ public sealed class EventMarketTests
 
         public int SecondsUntilFullEnergy => 0;
 
-        public int GetBigEnergyPackCount() => 0;
+        public int BigPacks { get; set; }
 
-        public int UpdateBigEnergyPackCount() => 1;
+        public void UpdateEnergy(int num) => curEnergy += num;
+
+        public int GetBigEnergyPackCount() => BigPacks;
+
+        public int UpdateBigEnergyPackCount() => ++BigPacks;
 
         public PieceType? GetShopChestType() => PieceTypesManager.Instance.GetPieceTypeByObid(knownChest);
 
