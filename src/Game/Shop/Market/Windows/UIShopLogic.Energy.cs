@@ -104,11 +104,11 @@ public sealed partial class UIShopLogic
         }
     }
 
-    /// <summary>Points at a card's button once the cards lie still. The arrow belongs to the window, because the page would cut it off.</summary>
+    /// <summary>Points at the first card's button once the cards lie still: from the left, because the screen ends just below it.</summary>
     private void ShowEnergyArrow(ShopItemCard card) => _energyArrowTimer = AddTimer(SecondsBeforeEnergyArrow, _ =>
     {
         Rect button = card.ButtonPlace.BoundsIn(Transform);
-        ShowGuideArrow(new Vector2(button.Center.X, button.Y), Transform, angle: 180);
+        ShowGuideArrow(new Vector2(button.X, button.Center.Y), Transform, angle: 90);
     });
 
     private void OpenLottery(int rewardIndex)
