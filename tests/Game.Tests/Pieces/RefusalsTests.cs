@@ -35,6 +35,8 @@ public sealed class RefusalsTests
         while (User.curWorker > workers)
             KeepBusy();
         DataUser.Instance.UpdateEnergy(energy - User.curEnergy, onlyData: false, Define.CurrencyChangeType.OBSTACLE, "");
+        // While the free pack is held, the shop that a lack of energy opens has a tip of its own.
+        DataUser.Instance.UpdateFreebigEnergyPack();
         var tips = new List<string>();
         EventDefine.SHOW_TIP.Listen(tips.Add);
         string before = State();

@@ -5,6 +5,8 @@ namespace Quillmere.Demos;
 /// <summary>The tab of energy, from a new player's two gifts to the day on which all ads are used up.</summary>
 public sealed class ShopEnergyDemo : IslandDemo
 {
+    private const int MoreAdsThanADayHas = 20;
+
     private static DataUserSave User => DataUser.Instance.dataUserSave;
 
     protected override void Open()
@@ -35,7 +37,7 @@ public sealed class ShopEnergyDemo : IslandDemo
         });
         Step("has seen all of today's", () =>
         {
-            while (ADManager.Instance.GetVideoDelay(AdPlaces.EnergyShop) < 3600)
+            for (int i = 0; i < MoreAdsThanADayHas; i++)
                 ADManager.Instance.UpdateDataVideo(AdPlaces.EnergyShop);
             EventDefine.SHOP_UPDATE_ENERGY_ACTIVITY.Send();
         });

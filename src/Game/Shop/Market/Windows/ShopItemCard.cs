@@ -30,7 +30,7 @@ public sealed partial class ShopItemCard : ShopCard
         m_GrantIcon.Sprite = CurrencyIcons.Of(grant);
         m_Amount.Text = $"{amount}";
         m_Diamond.Active = true;
-        m_Violet.Active = m_WholeCard.Active = m_ScratchBox.Active = m_Marker.Active = m_EnergyActivityMark.Active = false;
+        m_Violet.Active = m_ScratchClaimde.Active = m_WholeCard.Active = m_ScratchBox.Active = m_Marker.Active = m_EnergyActivityMark.Active = false;
         m_BoxTime.ShowStill(0);
         ShowInfo(null);
         ShowButton(null);
@@ -90,6 +90,7 @@ public sealed partial class ShopItemCard : ShopCard
         ShowLocked(!isOpen);
         m_Diamond.Active = false;
         m_Violet.Active = true;
+        m_ScratchClaimde.Active = isOpen;
         m_WholeCard.Active = !isOpen;
         m_TicketName.Text = m_Name.Text;
         m_ClaimedText.Key = isOpen ? "common.button.claim" : "common.button.claimed";
