@@ -1,5 +1,4 @@
 using CorvellGame;
-using Engine;
 using Engine.Assets;
 using Engine.Testing;
 using Game.Tests.Board;

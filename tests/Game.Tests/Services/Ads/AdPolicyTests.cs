@@ -5,7 +5,7 @@ using Game.Tests.Board;
 using Quillmere;
 using Quillmere.Demos;
 
-namespace Game.Tests.Services;
+namespace Game.Tests.Services.Ads;
 
 /// <summary>When an ad may be shown, and what counts as one.</summary>
 public sealed class AdPolicyTests
