@@ -107,6 +107,18 @@ public sealed class PurchaseTests
         Assert.That((PieceAt(26, 9).data.obid, Thanks), Is.EqualTo(("A1", 1)));
     }
 
+    [Test]
+    public void TheWindowWaitsForTheEndOfTheLessons()
+    {
+        PretendLesson(5);
+        Stage.Purchase(Bag);
+        Stage.Run(3);
+        Assert.That((Wallet, Thanks), Is.EqualTo((Bags(1), 0)));
+        PretendLesson(0);
+        Stage.Run(2);
+        Assert.That(Thanks, Is.EqualTo(1));
+    }
+
     [TestCase(true, TestName = "An order that comes by the query and by its late answer arrives once")]
     [TestCase(false, TestName = "Asking again for an unfinished order makes no second one")]
     public void TheSameOrderTwice(bool byQuery)

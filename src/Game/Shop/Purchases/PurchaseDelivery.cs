@@ -101,10 +101,10 @@ public sealed class PurchaseDelivery : Singleton<PurchaseDelivery>
         _seller = front is UIFrameLogic ? null : front;
     }
 
-    // Queueing a window takes the piece out of the player's hand, so the windows wait here until he has let go.
+    // Queueing a window takes the piece out of the player's hand, and would cover a lesson, so the windows wait here until both are over.
     protected override void OnFrame()
     {
-        while (_waiting.Count > 0 && Fingers.All.Count == 0)
+        while (_waiting.Count > 0 && Fingers.All.Count == 0 && GuideManager.Instance.IsGuideFinished())
             _waiting.Dequeue().Invoke();
     }
 }
