@@ -85,6 +85,19 @@ public sealed class GemShopTests
         Assert.That(reports, Has.Length.EqualTo(ShopManager.Instance.GetShopDiamond().Count - 1).And.None.Contain(IAPManager.S_RUBY_PACK).And.All.Contain("\"change_type\":2"));
     }
 
+    [TestCase("AddCrystalsBtn")]
+    [TestCase("ShopBtn RefreshBtn UISpendNotDiamondBox/Ok")]
+    public void TheWayThereEndsAtButtonsThatCanBeClicked(string clicks)
+    {
+        Stage.All<UIFrameLogic>().Single().ShowShop();
+        foreach (string button in $"{clicks} Gems3/Reward2/BtnBuy".Split(' '))
+        {
+            Stage.Click(button);
+            Stage.Run(1.2f);
+        }
+        Assert.That(Stage.All<UITestStoreLogic>(), Has.Count.EqualTo(1));
+    }
+
     private void OpenShop()
     {
         Windows.GemShop(UIGemShopLogic.ForLack).Open();

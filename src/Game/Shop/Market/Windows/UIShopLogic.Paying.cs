@@ -84,6 +84,14 @@ public sealed partial class UIShopLogic
             UpdateCurrentTab();
     }
 
+    /// <summary>The gem shop lies on a lower layer, where this window would hide it.</summary>
+    private void GoToGemShop()
+    {
+        if (IsShown)
+            OnClose();
+        Shortage.OfCrystals(waitsForShopButton: false);
+    }
+
     private void OfferRefresh()
     {
         int delay = ConstantsManager.Instance.CalShopDelay();
@@ -92,7 +100,7 @@ public sealed partial class UIShopLogic
         int price = ConstantsManager.Instance.CalShopRefreshDiamond(delay);
         long period = DataShop.Instance.GetRefreshTime();
         if (User.crystal < price)
-            Windows.SpendNotDiamondBox(() => Shortage.OfCrystals()).Open();
+            Windows.SpendNotDiamondBox(GoToGemShop).Open();
         else
             Windows.SpendDiamondBox(WhileShown(Refresh), price, "window.shop.refresh.ask").Open();
 
