@@ -65,6 +65,7 @@ public sealed class BeginnerArrowTests
         Clear("Fog 2_1");
         Assert.That(PointedAt, Is.Empty, "the quest's window comes first");
         EventDefine.QUEST_REWARD.Send("2_ClearFog");
+        Assert.That(PointedAt, Is.EqualTo([PieceAt(32, 9)]), "the nearest");
 
         for (int left = Island.GetAllObstaclePieces().Count; left > 0; left--)
         {

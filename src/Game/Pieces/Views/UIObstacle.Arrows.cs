@@ -1,5 +1,6 @@
 using System.Numerics;
 using CorvellGame;
+using Engine.Drawing;
 
 namespace Quillmere;
 
@@ -13,19 +14,21 @@ public partial class UIObstacle
 
     private bool MayHaveArrow => IsInReach && !GuideManager.Instance.IsGuideFinished();
 
+    private bool WantsArrow =>
+        MayHaveArrow && data.loots.Count == 0 && _work is null && (IsOfTutorial || (IsOnBeach && DataQuest.Instance.CheckQuestRewarded(FirstHouseQuest)));
+
     private IEnumerable<UIObstacle> Obstacles => Board.Pieces.OfType<UIObstacle>();
 
-    /// <summary>Points at one that waits for a cut.</summary>
+    /// <summary>Points at an obstacle that waits for a cut: of its like the one nearest to the middle of the view, which the early lessons do not move.</summary>
     public override void ShowArrowDelay(float delay)
     {
-        if (!MayHaveArrow || data.loots.Count > 0 || _work is not null)
+        if (!WantsArrow || Obstacles.Any(obstacle => obstacle.isShowArrow))
             return;
-        bool isWanted = IsOfTutorial || (IsOnBeach && DataQuest.Instance.CheckQuestRewarded(FirstHouseQuest));
-        if (!isWanted || Obstacles.Any(obstacle => obstacle.isShowArrow))
-            return;
-        ShowBaseDelay(delay);
+        UIObstacle nearest = Obstacles.Where(obstacle => obstacle.IsOfTutorial == IsOfTutorial && obstacle.WantsArrow)
+            .OrderBy(obstacle => Vector2.Distance(obstacle.Transform.Position, Camera.Main.Transform.Position)).First();
+        nearest.ShowBaseDelay(delay);
         if (IsOfTutorial)
-            LeadCameraHere();
+            nearest.LeadCameraHere();
     }
 
     /// <summary>Points at one whose loot waits, from the right because the bubble stands over it.</summary>
@@ -41,8 +44,11 @@ public partial class UIObstacle
 
     public void ShowArrowRightNow() => ShowArrowDelay(-1);
 
-    private void ListenForArrows()
+    // Not in Init, where the other obstacles may not be on the board yet.
+    protected override void OnFirstFrame()
     {
+        base.OnFirstFrame();
+        ShowArrowOffBeach();
         Listen(EventDefine.QUEST_REWARD, _ => ShowArrowOffBeach());
         Listen(EventDefine.CLICK_LOCK_MAP_ARROW, ShowArrowRightNow);
         // The arrow goes on to the next obstacle of the lesson.
@@ -52,7 +58,7 @@ public partial class UIObstacle
     /// <summary>The beach has its own moment for arrows.</summary>
     private void ShowArrowOffBeach()
     {
-        if (IsOnBeach)
+        if (!MayHaveArrow || IsOnBeach)
             return;
         if (data.loots.Count > 0)
             ShowArrowDelayWithRight();

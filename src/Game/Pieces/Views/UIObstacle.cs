@@ -29,10 +29,8 @@ public partial class UIObstacle : UIPiece
     {
         base.Init();
         Listen(EventDefine.LAST_REMOVE_OBSTACLE_TIME, NoticeLastRemoveObstacleTime);
-        ListenForArrows();
         ShowGreenMiniBar();
         ProcessObstacleTime(isInit: true);
-        ShowArrowOffBeach();
         CheckAndShowBase();
     }
 
