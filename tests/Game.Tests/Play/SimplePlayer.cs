@@ -34,8 +34,8 @@ internal sealed partial class SimplePlayer
         });
         _moves =
         [
-            CloseWindows, ClaimTasks, UnloadShips, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), FillSites, StartBuilding, OpenChests,
-            FollowTheList, Cut, () => Merge(3), PickUp, ClearWithered, () => OpenGates(EnergyToSpare), () => Dig(EnergyToSpare), TakeGifts,
+            CloseWindows, ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), FillSites, StartBuilding, OpenChests,
+            FollowTheList, Cut, () => Merge(3), PickUp, ClearWithered, () => OpenGates(EnergyToSpare), () => Dig(EnergyToSpare), TakeGifts, FetchEnergy,
         ];
     }
 

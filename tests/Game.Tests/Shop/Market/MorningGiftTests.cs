@@ -1,0 +1,71 @@
+using CorvellGame;
+using Engine.Drawing;
+using Engine.Testing;
+using Game.Tests.Board;
+using Game.Tests.Play;
+using Game.Tests.Quests;
+using Quillmere;
+using static Game.Tests.Shop.Market.MarketStage;
+
+namespace Game.Tests.Shop.Market;
+
+public sealed class MorningGiftTests
+{
+    private const string Gift = "CH_Free";
+
+    private static int GiftsOnBoard => BoardStage.Island.GetAllPiecesByObid(Gift).Count;
+
+    [Test]
+    public void Arrows_lead_a_new_player_to_his_gift_and_opening_it_ends_the_quest()
+    {
+        using var game = new BoardStage(story: true);
+        (Stage stage, StoryReader reader, PlayersHand hand) = (game.Stage, new StoryReader(game.Stage), new PlayersHand(game.Stage));
+        reader.ToTheEnd();
+        Assert.That(stage.Find<UIFrameLogic>("UIFrame").ShopIsActive(), Is.False);
+        DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(4), onlyData: false);
+        reader.Until(() => stage.All<UIGuideTaskTipLogic>().Count > 0 || CloseNewRecipe());
+        stage.Run(1);
+
+        foreach (string next in new[] { QuestFinder.MarketChest, "FindBtn", "ShopBtn", "SpecialToggle", "Special/RewardBtn" })
+        {
+            Assert.That(stage.All<Image>().Where(image => image.Sprite?.Name == "img_arrow_yellow" && image.Host.GetInParents<UIMap>() == null).Select(arrow =>
+                System.Numerics.Vector2.Distance(Camera.Window.ToScreen(arrow.Transform.Position), stage.Where(next))), Has.Some.LessThan(190), $"An arrow points at {next}.");
+            stage.Click(next);
+            stage.Run(1.2f);
+        }
+        reader.ToTheEnd();
+        UIPiece gift = BoardStage.Island.GetAllPiecesByObid(Gift).Single();
+        Assert.That((gift.isShowArrow, IsOpen, Ships.Count()), Is.EqualTo((true, false, 0)));
+
+        hand.Tap(gift);
+        if (stage.All<UIChestsLogic>().Count > 0)
+            hand.Click("OpenBtn");
+        Assert.That(DataQuest.Instance.CheckQuestFinished(QuestFinder.MarketChest));
+
+        bool CloseNewRecipe()
+        {
+            UIManager.Instance.CloseUI(ModuleEnum.UINewRecipeUnlockedLogic);
+            return false;
+        }
+    }
+
+    [Test]
+    public void The_first_gift_is_there_once([Values] bool isFull, [Values] bool isKilled)
+    {
+        using var market = new MarketStage(level: 4);
+        DataQuest.Instance.RemoveQuestByQuestId(QuestFinder.MarketChest);
+        DataQuest.Instance.CreateQuest(QuestFinder.MarketChest, targetValue: 1);
+        if (isFull)
+            BoardStage.FillUp();
+        market.Open(ShopTab.Special);
+        market.Stage.Click("Special/RewardBtn");
+        if (isKilled)
+            market.Game.Restart(isKilled: true);
+        market.Stage.Run(1);
+
+        Assert.That((GiftsOnBoard, Lists.HasFreeChest(), IsOpen), Is.EqualTo((isFull ? 0 : 1, false, false)));
+        Assert.That(Ships, Is.EqualTo(isFull ? new[] { $"{Gift}×1" } : []));
+        Assert.That(market.Stage.All<UIShipLogic>(), Has.Count.EqualTo(isFull ? 1 : 0));
+        Assert.That(market.Stage.Find<UIFrameLogic>("UIFrame").m_AddEnergyBtn.Active, "Who has the shop has its plus, also after a restart.");
+    }
+}
