@@ -13,9 +13,10 @@ internal sealed partial class SimplePlayer
         _hand.Click("Special/RewardBtn");
     });
 
+    /// <summary>Takes what is free. He tries the day's first big pack in any case, and buys more when he runs short.</summary>
     private bool FetchEnergy()
     {
-        if (!MainScreen.ShopIsActive() || !MainScreen.m_AddEnergyBtn.Active || User.curEnergy >= EnergyToSpare)
+        if (!MainScreen.ShopIsActive() || !MainScreen.m_AddEnergyBtn.Active)
             return false;
         if (User.freebigEnergyPack)
             return GoShopping("fetching the free pack", "AddEnergyBtn", () => _hand.Click("UIShop/Energy/BuyBtn"));
@@ -30,7 +31,8 @@ internal sealed partial class SimplePlayer
             });
         }
         int packPrice = ShopManager.BigPackPrice(ShopManager.Instance.originalPrice, User.bigEnergyPackCount);
-        return User.coin >= packPrice && GoShopping("buying a big pack", "AddEnergyBtn", () => _hand.Click("UIShop/Energy/CoinBuyBtn"));
+        return User.coin >= packPrice && (User.bigEnergyPackCount == 0 || User.curEnergy < EnergyToSpare)
+            && GoShopping("buying a big pack", "AddEnergyBtn", () => _hand.Click("UIShop/Energy/CoinBuyBtn"));
     }
 
     /// <summary>The shop is left open, to be closed like any window.</summary>

@@ -140,7 +140,7 @@ internal sealed partial class SimplePlayer
         Engine.RectTransform? control = tip.Host.GetAll<Spotlight>()[0].Control;
         if (control == null)
             return;
-        _hand.Click(control.Name);
+        _hand.Click(control.Host.GetAll<Engine.UI.Button>()[0].Name);
         _game.Stage.Run(1);
         if (FrontWindow is UITaskMainInfoLogic)
             _hand.Click("FindBtn");

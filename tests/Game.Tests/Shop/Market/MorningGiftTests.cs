@@ -1,10 +1,10 @@
-using CorvellGame;
 using Engine.Drawing;
 using Engine.Testing;
 using Game.Tests.Board;
 using Game.Tests.Play;
 using Game.Tests.Quests;
 using Quillmere;
+using Quillmere.Demos;
 using static Game.Tests.Shop.Market.MarketStage;
 
 namespace Game.Tests.Shop.Market;
@@ -47,6 +47,22 @@ public sealed class MorningGiftTests
             UIManager.Instance.CloseUI(ModuleEnum.UINewRecipeUnlockedLogic);
             return false;
         }
+    }
+
+    [Test]
+    public void A_gift_below_the_second_row_is_scrolled_into_view()
+    {
+        using var market = new MarketStage();
+        ScriptedAds.Install();
+        MarketCustomer.Know("NPC_A");
+        List<MarketObject> goods = Lists.GetMainSpecial();
+        DataShop.Instance.UpdateCapacity(goods[0].Uid);
+        goods[8].Weight?.Uid = "SN_CH_A_Free";
+
+        market.Open(ShopTab.Special);
+        Engine.RectTransform page = market.Window.m_Special.RectTransform;
+        Engine.Rect card = market.Window.m_SpecialCards[8].RectTransform.BoundsIn(page);
+        Assert.That(card.Y, Is.InRange(page.Area.Y, page.Area.Top - card.Height));
     }
 
     [Test]

@@ -145,7 +145,7 @@ public sealed class ShoppingTests
         market.Open(ShopTab.Materials);
         market.Click("RefreshBtn");
         market.Click("UISpendNotDiamondBox/Ok");
-        Assert.That(UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIGemShopLogic));
+        market.Click("UIGemShop/CloseBtn");
         Assert.That(User.crystal, Is.EqualTo(3));
     }
 
