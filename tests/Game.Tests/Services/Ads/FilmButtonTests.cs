@@ -14,6 +14,9 @@ public sealed class FilmButtonTests(string placement) : TheatreStage
     private static readonly Dictionary<string, Offer> Offers = new()
     {
         [AdPlaces.EnergyShop] = new(OpenEnergy, "AdBtn", () => User.curEnergy),
+        [AdPlaces.ShopFreeCoin] = new(() => Windows.Shop(ShopTab.Coins).Open(), "AdBtn", () => User.coin),
+        [AdPlaces.ShopFreeMaterials] = new(OpenLastMaterials, "AdBtn", GoodsInShips),
+        [AdPlaces.ShopFreeSpecial] = new(() => Windows.Shop(ShopTab.Special).Open(), "AdBtn", GoodsInShips),
         [AdPlaces.BuildSpeedUp] = new(OpenConstruction, "ADBtn", SkippedMinutes),
     };
 
@@ -95,6 +98,14 @@ public sealed class FilmButtonTests(string placement) : TheatreStage
         (User.freebigEnergyPack, User.freeScratchEnergyPack) = (false, false);
         Windows.Shop(ShopTab.Energy).Open();
     }
+
+    private static void OpenLastMaterials()
+    {
+        UIShopLogic shop = Windows.Shop(ShopTab.Materials).Open()!;
+        shop.AddTimer(0.5f, _ => shop.m_Materials.Position = Vector2.Zero);
+    }
+
+    private static int GoodsInShips() => DataShip.Instance.GetShipList().Sum(ship => ship.loots.Values.Sum());
 
     private static void OpenConstruction()
     {
