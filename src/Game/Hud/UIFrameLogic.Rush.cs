@@ -86,10 +86,14 @@ public sealed partial class UIFrameLogic
     }
 
     /// <summary>A timer and not the buttons' clocks, which rest while a window hides them.</summary>
-    private static bool WatchSlots()
+    private bool WatchSlots()
     {
         if (!RushManager.Instance.isStartEvent)
             return true;
+        // A button that was hidden for a while comes back at rest.
+        m_ActivityToKen.Call(Slots.CheckStepRewardState(Slots.MainSlot));
+        m_EventToKen.Call(Slots.CheckStepRewardState(Slots.EventSlot));
+        m_EventActivityToKen.Call(Slots.CheckStepRewardState(Slots.EventSlot));
         if (Slots.MainSlot.delayActivityEndTime is > 0 and var end && end <= Utils.GetTimeStamp())
             Slots.DataActivityProcess();
         if (Slots.EventSlot.delayActivityEndTime <= 0)

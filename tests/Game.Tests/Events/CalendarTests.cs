@@ -91,6 +91,7 @@ public sealed class CalendarTests
         Assert.That(game.Stage.All<TokenButton>(), Is.Empty);
 
         DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(7) - DataUser.Instance.dataUserSave.exp, onlyData: false);
+        Assert.That(RushManager.Instance.eventConfigList?.Running(Utils.GetTimeStamp())?.rushName, Is.EqualTo("Chest"), "not the stored schedule");
         Return();
         Assert.That(game.CloseWindows().Where(Announcing.Contains), Is.EqualTo([ModuleEnum.UIRushChestActivityLogic]), "on Thursday there is no notice");
         Assert.That(RushManager.Instance.IsActiveChest());

@@ -2,6 +2,7 @@ using System.Numerics;
 using CorvellGame;
 using Engine;
 using Engine.Drawing;
+using Engine.Motion;
 using Quillmere;
 using static Game.Tests.Board.BoardStage;
 using static Game.Tests.Events.EventStage;
@@ -48,6 +49,10 @@ public sealed class RushTests
         Assert.That((Slot.token, Crowns.Count, Slot.stepRewards.Count), Is.EqualTo((15, 0, 2)));
         Assert.That((User.coin - coins, User.curEnergy - energy), Is.EqualTo((Track.Steps[0].StepRewards[0].Amount, Track.Steps[1].StepRewards[0].Amount)));
         Assert.That(_game.Stage.Find<Image>("ActivityToKen/effects_UIbtnbgglow").Active);
+        Windows.Explain("Hides the button.").Push();
+        _game.CloseWindows();
+        _game.Stage.Run(1.5f);
+        Assert.That(_game.Stage.Find<Animator>("ActivityToKen/effects_ActivityToKen").State, Is.EqualTo("Avtivity"));
 
         int ship = RushClaims.NoShip;
         var first = new RushPrize(Track.Steps[0], IsPremium: false);
