@@ -148,6 +148,22 @@ public sealed class RushTests
         Assert.That(UIManager.Instance.WaitOpenUICount(), Is.Zero);
     }
 
+    [TestCase(4, 4, 4, "4/6")]
+    [TestCase(23, 6, 7, "3/8")]
+    public void TokensFlyInSharesThatAddUp(int amount, int equalShares, int icons, string bar)
+    {
+        Begin("Chest");
+        int landed = 0;
+        EventDefine.SEASON_TOKEN_UPDATED.Listen(() => landed++);
+        Assert.That(GameManager.Instance.PlaySeasonTokenAnimate(Camera.Main.Transform.Position, amount), Is.EqualTo(equalShares));
+        Assert.That(GameManager.Instance.PlayTokenAnimate(Vector2.Zero, amount), Is.EqualTo(equalShares));
+        Assert.That((Slot.token, landed), Is.EqualTo((amount, 0)));
+        _game.Stage.Run(2);
+        _game.CloseWindows();
+        _game.Stage.Run(1);
+        Assert.That((_game.Stage.Text("ActivityToKen/progress/Text"), landed), Is.EqualTo((bar, icons)));
+    }
+
     [Test]
     public void NothingIsPaidOnThePrepareDayOrAfterTheLastStep()
     {

@@ -7,6 +7,7 @@ namespace Quillmere;
 public sealed partial class GameManager
 {
     private const int MostTokenIcons = 6;
+    private const float SecondsOfFullBar = 0.3f;
 
     /// <summary>Pays tokens to the rush of the main island.</summary>
     /// <param name="startPos">The place on the screen, in the units of windows.</param>
@@ -35,7 +36,7 @@ public sealed partial class GameManager
         DataRush.Instance.UpdateToken(amount, slot, onlyData: false);
         AudioManager.PlaySound("CoinClick");
         // The window of a step that they reach waits until the bar has shown it.
-        UIManager.Instance.HoldQueue(AnimateManager.SecondsOfToken(Math.Min(amount, MostTokenIcons)));
+        UIManager.Instance.HoldQueue(AnimateManager.SecondsOfToken(Math.Min(amount, MostTokenIcons)) + SecondsOfFullBar);
         return FlyTokens(startPos, amount, fly, share =>
         {
             NoteFlying(-share);
