@@ -31,7 +31,7 @@ internal static class LessonBenchmark
         UIGrassLight.Show(target);
         UIHand.Create(start, target).PlayAnimate();
         stage.Run(1);
-        Measure.PrintFrames("a frame with sheet and hand", aim, Measure.Work(Frames, stage.Frame));
+        Measure.Print("a frame with sheet and hand", aim, Measure.Work(Frames, stage.Frame));
 
         // The sheet is painted anew only in such frames.
         Measure.PrintFrames("the same while all holes move", aim: 0.004, Measure.Work(Frames, () =>
