@@ -7,12 +7,13 @@ using Quillmere.Demos;
 
 namespace Game.Tests.Shop.Market;
 
-/// <summary>The real game with a player who has a level, a purse and the shop button.</summary>
+/// <summary>The real game with a player who has a level, a purse and the shop button. No ad is loaded.</summary>
 internal sealed class MarketStage : IDisposable
 {
     public MarketStage(int level = 10, int coins = 1000, int crystals = 100)
     {
         Game.Stage.FramesPerSecond = 30;
+        ScriptedAds.Install().IsLoaded = false;
         MarketCustomer.Become(Stage, level, coins, crystals);
         DataQuest.Instance.CreateQuest(QuestFinder.MarketChest, targetValue: 1);
         DataQuest.Instance.SetQuestState(QuestFinder.MarketChest, QuestStatus.Rewarded);
