@@ -25,8 +25,10 @@ public sealed class SavedGameTests
         _folder = Directory.CreateTempSubdirectory("quillmere-saved-").FullName;
         // Otherwise each start would wait for the time.
         File.WriteAllText(Path.Combine(_folder, Settings.FileName), """{"NtpServer":""}""");
-        // The real program always tells the story. With the first quest in the list already, no dialogue comes.
-        Save((DataQuest.SaveName, """{"questList":[{"questId":"1_CreatePiece_PR_C4","targetValue":1,"curValue":0,"status":1}]}"""));
+        // The real program always has the lessons and the story. With the first quest in the list already, no dialogue comes.
+        Save(
+            (DataGuide.SaveName, """{"isFinished":true}"""),
+            (DataQuest.SaveName, """{"questList":[{"questId":"1_CreatePiece_PR_C4","targetValue":1,"curValue":0,"status":1}]}"""));
     }
 
     [TearDown]

@@ -12,7 +12,12 @@ public sealed partial class UIFrameLogic
 
     public bool ShopIsActive() => m_Shop.Active;
 
-    public void ShowShop() => SetShop(true);
+    public void ShowShop()
+    {
+        SetShop(true);
+        if (!GuideManager.Instance.IsGuideFinished())
+            ShowModuleGuide();
+    }
 
     public void HideShop()
     {

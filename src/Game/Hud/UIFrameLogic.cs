@@ -76,6 +76,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         ListenToShop();
         ListenToQuests();
         ListenToRush();
+        ListenToGuide();
         m_GMBtn.Active = !Init.Release;
         foreach ((string feature, Component[] widgets) in Later)
         {
@@ -177,7 +178,8 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         ShowAddWorkerBtn();
         m_StorageNormalBtn.Active = DataStorage.Instance.GetWaitingResumeStorage() || DataStorage.Instance.GetWaitingUploadStorage();
         GiveBackLostWorkers();
-        EventDefine.GUIDE_FINISHED.Send();
+        if (!StartGuide())
+            return;
         SetUpShop();
         // The game was closed last time before it could show the level-up window.
         if (LevelManager.Instance.unshownFrom is { } from && !UIManager.Instance.IsExistUI(ModuleEnum.UILevelUpLogic))
@@ -186,13 +188,17 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         _inited = true;
     }
 
-    /// <summary>Shows the widgets of the main island, except those whose feature is missing.</summary>
+    /// <summary>Shows the widgets of the main island, except those whose feature is missing and those that the lessons have not come to.</summary>
     private void SwapEventMainLand()
     {
         foreach (Component widget in new Component[] { m_UserLevel, m_Energy, m_Mana, m_Worker, m_Order, m_Collection, m_Left, m_Remove })
             widget.Active = !_missing.Contains(widget);
         m_MainButtons.Active = true;
         m_EventButtons.Active = false;
+        if (GuideManager.Instance.IsGuideFinished())
+            return;
+        HideForGuide();
+        ShowModuleGuide();
     }
 
     /// <summary>A worker is lost if the save counts him as busy, but no piece has him.</summary>
@@ -213,6 +219,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         if (level == 4)
             GameManager.Instance.SendSdkEvent("fa_level_4", "af_level_4");
         UpdateFreeEnergy(level);
+        EndGuideAtLevel(level);
         if (level == 6 && DataUser.Instance.IsFirstDay())
             GameManager.Instance.SendSdkEvent("fa_level_6_first_day", "af_level_6_first_day");
         if (LevelManager.Instance.IsMaxLevelTip())

@@ -27,8 +27,7 @@ public sealed partial class GuideManager : Singleton<GuideManager>
     public bool isUnLockCamerMove => !IsGuideFinished() && curStepObject is not { isLockMap: false };
 
     /// <summary>This lesson is about cooking.</summary>
-    public bool IsAboutOrders =>
-        !IsGuideFinished() && (curStep == SecondOrder || (curStep == FirstOrder && UIMap.Current != null && UIMap.Current.GetAllPiecesByObid("PR_C5").Count == 0));
+    public bool IsAboutOrders => IsAt(SecondOrder) || (IsAt(FirstOrder) && UIMap.Current != null && UIMap.Current.GetAllPiecesByObid("PR_C5").Count == 0);
 
     public int GetCurrentStep() => curStep;
 
@@ -39,6 +38,9 @@ public sealed partial class GuideManager : Singleton<GuideManager>
     public bool IsGuideFinished() => DataGuide.Instance.IsGuideFinish();
 
     public bool CheckGuideFinished() => IsGuideFinished();
+
+    /// <summary>This step runs.</summary>
+    public bool IsAt(int step) => !IsGuideFinished() && curStep == step;
 
     /// <summary>The lessons still run, and have not come further than this step.</summary>
     public bool IsAtOrBefore(int step) => !IsGuideFinished() && curStep <= step;

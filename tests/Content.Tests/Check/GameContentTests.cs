@@ -54,6 +54,7 @@ public sealed class GameContentTests
         ("a speaker who is not there", "tables/Story.json", "\"CurrentSpeak\": \"NPC_Vessa\"", "\"CurrentSpeak\": \"NPC_Osk\"", "\"NPC_Osk\" speaks, but is not there"),
         ("a lesson without an end", "tables/GuideStep.json", "\"CompleteCondition\": [\"NPC_A\"], ", "", "This step waits for ever"),
         ("a first dish that does not pay for the first area", "tables/Orders.json", "\"Rewards\": [{\"Currency\": \"Mana2\", \"Amount\": 1}, {\"Currency\": \"Mana1\"", "\"Rewards\": [{\"Currency\": \"Soft2\"", "which holds only 0 Mana"),
+        ("a second area that the lessons' dishes do not pay for", "tables/Areas.json", "\"Currency\": \"Mana\", \"Amount\": 6}", "\"Currency\": \"Mana\", \"Amount\": 7}", "The first two areas cost 11 Mana"),
         ("a misspelt card of a lesson", "tables/GuideStep.json", "UIGuide2_Five", "UIGuide2_Fife", "There is no template \"Prefabs/UI/UIGuide2_Fife\""),
         ("a reward of the day that can be drawn", "tables/Quest.json", "Daily_ClearAll.title\", \"Group\": \"Main\"", "Daily_ClearAll.title\", \"Group\": \"Easy\"", "could be drawn as one of the list's quests"),
         ("a quest for coins that shows gems", "tables/Quest.json", "\"Daily_8\": {\"DescIcon\": \"img_coin\"", "\"Daily_8\": {\"DescIcon\": \"img_diamond\"", "counts Coins and shows another currency"),

@@ -28,9 +28,12 @@ internal sealed class BoardStage : IDisposable
 
     public static UIMap Island => UIMap.Current != null ? UIMap.Current : throw new InvalidOperationException("No board is shown.");
 
-    /// <summary>A new player in his first lesson, with the story and the tasks. All others begin with the lessons over and their pieces laid out.</summary>
+    /// <summary>A new player in his first lesson, with story, tasks, hints, recipes and greetings. All others begin with the lessons over and their pieces laid out.</summary>
     public static BoardStage NewPlayer(int seed = 1, int width = 1920, int height = 1080) =>
-        new(new Stage(width, height, seed: seed) { Extras = [GuideManager.Extra, StoryManager.Extra, QuestDailyManager.Extra] });
+        new(new Stage(width, height, seed: seed)
+        {
+            Extras = [GuideManager.Extra, GuideManager.HintsExtra, StoryManager.Extra, QuestDailyManager.Extra, UINewRecipeUnlockedLogic.Extra, GreetingManager.Extra],
+        });
 
     /// <summary>Answers all questions about the lessons as this step would, without showing anything of it; 0: the lessons are over.</summary>
     public static void PretendLesson(int step)

@@ -16,10 +16,11 @@ public sealed class PlayedTests
     [Test]
     public void AnHourIsPlayedWithoutAnError()
     {
-        using var game = new BoardStage(seed: 1, story: true, tasks: true);
+        using var game = BoardStage.NewPlayer();
         SimplePlayer player = PlayAnHour(game, seed: 1);
 
         Assert.That(player.Errors, Is.Empty);
+        Assert.That(GuideManager.Instance.IsGuideFinished());
         Assert.That(LevelManager.Instance.currentLevel, Is.AtLeast(2));
         Assert.That(DataMap.Instance.GetClearedAreaCount(), Is.AtLeast(1));
         Assert.That(QuestsPaid, Is.AtLeast(2));
@@ -62,7 +63,7 @@ public sealed class PlayedTests
     [Category("Long")]
     public void AnHourIsNeverLostOrBoring([Range(1, 5)] int seed)
     {
-        using var game = new BoardStage(seed, story: true, tasks: true);
+        using var game = BoardStage.NewPlayer(seed);
         SimplePlayer player = PlayAnHour(game, seed);
 
         Assert.That(player.Errors, Is.Empty);

@@ -17,8 +17,8 @@ internal sealed class PlayersHand(Stage stage)
 
     private static readonly string[] WaysOut = ["CloseBtn", "ContinueBtn", "Mask"];
 
-    /// <summary>A window is open or about to, so the island takes no touches.</summary>
-    public static bool HasWindow => UIManager.Instance.WaitOpenUICount() > 0;
+    /// <summary>A window is open or about to, or a lesson's card is, so the island takes no touches.</summary>
+    public static bool HasWindow => UIManager.Instance.WaitOpenUICount() > 0 || GuideManager.Instance.curStepObject is { IsCard: true };
 
     public void Tap(UIPiece piece) => TapAt(Reach(piece));
 
@@ -149,6 +149,10 @@ internal sealed class PlayersHand(Stage stage)
         stage.Release();
         stage.Run(0.7f);
     }
+
+    /// <summary>A place on the screen where a touch reaches thin fog; null if there is none.</summary>
+    public static Vector2? PointOnThinFog() => Island.grassList
+        .Where(tile => tile.FogStatus == TileFog.Thin).Select(tile => Camera.Main.ToScreen(tile.Transform.Position)).Where(IsOpen).Cast<Vector2?>().FirstOrDefault();
 
     /// <summary>Somewhere on its picture, the middle first, or else on its bubble.</summary>
     private Vector2? PointOn(UIPiece piece)

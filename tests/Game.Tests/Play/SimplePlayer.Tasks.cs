@@ -5,7 +5,7 @@ namespace Game.Tests.Play;
 
 internal sealed partial class SimplePlayer
 {
-    private bool ClaimTasks() => _game.Stage.Find<UIFrameLogic>("UIFrame").m_DailyGreenPoint.Active && Watch("claiming tasks", _ => false, () =>
+    private bool ClaimTasks() => _game.Stage.Find<UIFrameLogic>("UIFrame").m_DailyGreenPoint.Host.IsActiveInScene && Watch("claiming tasks", _ => false, () =>
     {
         var tasks = new TaskWindow(_game.Stage);
         tasks.Open();

@@ -34,7 +34,8 @@ internal sealed partial class SimplePlayer
         });
         _moves =
         [
-            CloseWindows, ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), FillSites, StartBuilding, OpenChests,
+            FollowLesson, CloseWindows, WaitWhileHeld,
+            ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), FillSites, StartBuilding, OpenChests,
             FollowTheList, Cut, () => Merge(3), PickUp, ClearWithered, () => OpenGates(EnergyToSpare), () => Dig(EnergyToSpare), TakeGifts, FetchEnergy,
         ];
     }
@@ -48,33 +49,40 @@ internal sealed partial class SimplePlayer
     /// <summary>The longest time without a move, in seconds.</summary>
     public float LongestWait { get; private set; }
 
+    /// <summary>He cuts nothing, whatever he is told.</summary>
+    public bool LeavesObstacles { get; set; }
+
     public IReadOnlyList<string> Errors => _errors;
 
     private static DataUserSave User => DataUser.Instance.dataUserSave;
 
     /// <summary>Whatever a move may change.</summary>
     private static string State => string.Join(' ', Island.Pieces.Select(piece => $"{piece.obid}{piece.AttachGrass!.GrassIndex}{piece.data.loots.Count}")) // They stand on the board.
-        + $" {User.exp} {User.curEnergy} {User.curWorker} {User.coin} {User.mana} {User.crystal} {UIManager.Instance.WaitOpenUICount()} {FrontWindow} {string.Join(' ', DataGameOrder.Instance.GetOrderList().Select(order => order.startTime))}";
+        + $" {GuideManager.Instance.curStep} {User.exp} {User.curEnergy} {User.curWorker} {User.coin} {User.mana} {User.crystal} {UIManager.Instance.WaitOpenUICount()} {FrontWindow} {string.Join(' ', DataGameOrder.Instance.GetOrderList().Select(order => order.startTime))}";
 
     private static int Room => Island.GetEmptyGrassCount();
 
-    private static IEnumerable<UIPiece> Usable => Island.Pieces.Where(piece => piece.data.IsAvailable && piece.AttachGrass is { FogStatus: TileFog.None, Locked: false });
+    private IEnumerable<UIPiece> Usable => Island.Pieces.Where(piece => (_shown is null || _shown == ChainOf(piece)) && piece.data.IsAvailable && piece.AttachGrass is { FogStatus: TileFog.None, Locked: false });
 
     public void Play(TimeSpan time)
     {
         DateTime end = _game.Stage.Now + time;
         while (_game.Stage.Now < end)
+            Move();
+    }
+
+    /// <summary>Makes the best move that there is, or waits a moment.</summary>
+    public void Move()
+    {
+        if (_moves.Any(move => move()))
         {
-            if (_moves.Any(move => move()))
-            {
-                _wait = 0;
-                continue;
-            }
-            Watch(Waiting, _ => false, () => _game.Stage.Run(1));
-            _wait += 1 + SecondsToThink;
-            Idle += 1 + SecondsToThink;
-            LongestWait = Math.Max(LongestWait, _wait);
+            _wait = 0;
+            return;
         }
+        Watch(Waiting, _ => false, () => _game.Stage.Run(1));
+        _wait += 1 + SecondsToThink;
+        Idle += 1 + SecondsToThink;
+        LongestWait = Math.Max(LongestWait, _wait);
     }
 
     /// <summary>A quest in the task list asks for this, so he does it even where he would otherwise save up.</summary>
@@ -131,7 +139,7 @@ internal sealed partial class SimplePlayer
             return Watch("reading", _ => false, () => Read(dialogue));
         if (window is UIGuideTaskTipLogic tip)
             return Watch("following the tip", _ => false, () => Follow(tip));
-        return window == null || window.UIIsClose() || window is UITaskCompleteTipsLogic or UIScaleTipsLogic || Watch($"closing {window.Name}", _ => false, () => _hand.Close(window));
+        return window == null || window.UIIsClose() || window is UITaskCompleteTipsLogic or UIScaleTipsLogic or UIGuide4Logic || Watch($"closing {window.Name}", _ => false, () => _hand.Close(window));
     }
 
     /// <summary>Clicks the one bright control, and "Show me" if that was a quest.</summary>
@@ -168,7 +176,7 @@ internal sealed partial class SimplePlayer
 
     private bool TalkToFriends()
     {
-        foreach (UIPiece friend in Island.GetAllCharacter())
+        foreach (UIPiece friend in Island.GetAllCharacter().Intersect(Usable))
         {
             if (DataGameOrder.Instance.GetOrderByCharacterId(friend.obid) is not { } order)
                 continue;
@@ -214,19 +222,21 @@ internal sealed partial class SimplePlayer
 
     private bool Cut()
     {
-        UIPiece? obstacle = User.curWorker == 0 || Room == 0 ? null : Usable
+        UIPiece? obstacle = LeavesObstacles || User.curWorker == 0 || Room == 0 ? null : Usable
             .Where(piece => piece.data is Obstacle { lastActiveTime: 0 } obstacle && obstacle.cutTimes < obstacle.level && obstacle.GetObstacleEnergyCost() <= User.curEnergy && !piece.data.IsMergeableLevel(piece.data.level))
             .MaxBy(piece => ((Obstacle)piece.data).cutTimes);
         return obstacle != null && Watch("cutting", _ => false, () =>
         {
             _hand.Tap(obstacle);
+            // An arrow may have led the camera away meanwhile.
+            _hand.LookAt(obstacle.Transform.Position + new System.Numerics.Vector2(0, 100));
             Accept("UIRemoveObstacle/ClickBtn");
         });
     }
 
     private bool ClearWithered()
     {
-        UIPiece? plant = User.curWorker == 0 ? null : Usable.FirstOrDefault(piece => piece.data is Plant { level: 4, curLimit: <= 0, lastActiveTime: 0 });
+        UIPiece? plant = LeavesObstacles || User.curWorker == 0 ? null : Usable.FirstOrDefault(piece => piece.data is Plant { level: 4, curLimit: <= 0, lastActiveTime: 0 });
         return plant != null && User.curEnergy > 20 && Watch("clearing a withered plant", _ => false, () =>
         {
             _hand.Tap(plant);
@@ -242,11 +252,13 @@ internal sealed partial class SimplePlayer
         return money != null && Watch("picking up", gone => gone == money.data, () =>
         {
             _hand.Tap(money);
-            Accept("UICollectPopup/CollectBtn");
+            // During the lessons the tap alone picks it up.
+            if (money != null)
+                Accept("UICollectPopup/CollectBtn");
         });
     }
 
-    private bool TakeGifts() => _game.Stage.Find<UIFrameLogic>("UIFrame").m_CollectionRedPoint.Active && Watch("taking gifts", _ => false, _hand.TakeGiftsOfOnePage);
+    private bool TakeGifts() => _game.Stage.Find<UIFrameLogic>("UIFrame").m_CollectionRedPoint.Host.IsActiveInScene && Watch("taking gifts", _ => false, _hand.TakeGiftsOfOnePage);
 
     private bool Merge(int least)
     {

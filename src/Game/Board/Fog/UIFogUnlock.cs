@@ -14,6 +14,14 @@ namespace Quillmere;
 public sealed class UIFogUnlock : Component
 {
     private const string Arrow = "effects_UI_Arrowtip";
+    private const int LessonOfFirstArea = 14;
+    private const int LessonOfNextArea = 17;
+
+    /// <summary>The camera stays with the chest that this lesson is about.</summary>
+    private const int LessonOfChest = 20;
+
+    /// <summary>Where the camera stands in the two lessons about an area, so that the meadow stays in view.</summary>
+    private static readonly Vector2 BesideBadge = new(-220, 0);
 
     private UIClearFogLogic? _offer;
     private SceneObject? _arrow;
@@ -118,6 +126,8 @@ public sealed class UIFogUnlock : Component
         UpdateMana();
         if (_arrow == null)
             EventDefine.ORDER_REDPOINT.Send();
+        if (board != null && GuideManager.Instance.IsAt(LessonOfNextArea))
+            board.CameraMoveToBadge(Transform.Position + BesideBadge);
     }
 
     private void UpdateMana()
@@ -138,7 +148,9 @@ public sealed class UIFogUnlock : Component
         if (board == null)
             return;
         board.PlayFogFade(areaId);
-        board.CameraMoveToBadge(Transform.Position);
+        GuideManager guide = GuideManager.Instance;
+        if (!guide.IsAt(LessonOfChest))
+            board.CameraMoveToBadge(Transform.Position + (guide.IsAt(LessonOfFirstArea) ? BesideBadge : Vector2.Zero));
     }
 
     private void ClearArea()

@@ -19,6 +19,8 @@ public sealed partial class UIMap
     /// <summary>The view is on its way, and the player's finger has to wait.</summary>
     public bool IsCameraMoving => _flight is { IsRunning: true };
 
+    public bool IsFogLifting => Time.Now < _fogIsGone;
+
     private static PinchZoom pinchZoom => Camera.Main.Host.GetOrAdd<PinchZoom>();
 
     /// <inheritdoc cref="PinchZoom.orthoZoomSpeed"/>

@@ -74,15 +74,18 @@ public sealed partial class UIMap
             taken.Add(home);
         }
         foreach ((UIPiece other, UIGrass home) in inTheWay.Zip(taken.Skip(below.Count)))
-        {
-            other.BeginDrag();
-            UpdatePiecePlace(home, other);
-            Save(other);
-            SlideToTile(other);
-        }
+            Push(other, home);
         UpdatePiecePlace(target, piece);
         Save(piece);
         return true;
+    }
+
+    private void Push(UIPiece piece, UIGrass home)
+    {
+        piece.BeginDrag();
+        UpdatePiecePlace(home, piece);
+        Save(piece);
+        SlideToTile(piece);
     }
 
     /// <summary>Where a dragged piece would land now, and what would merge there.</summary>

@@ -18,7 +18,8 @@ public sealed partial class UIMap
     private IEnumerator<Wait> LoadUserData(List<(PieceSaveData Record, MergeObject Data)> homeless)
     {
         DataMapSave save = DataMap.Instance.GetDataMap();
-        GuideManager.SkipLessons(save);
+        if (!App.Has(GuideManager.Extra))
+            GuideManager.SkipLessons(save);
         UICharacter.PreLoadCharacterPieces();
         int made = 0;
         // Castles and mines first, because they need four tiles.

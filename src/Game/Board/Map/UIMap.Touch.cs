@@ -127,7 +127,7 @@ public sealed partial class UIMap
         Vector2 point = Camera.Main.ToWorld(finger.Start);
         UIPiece? piece = GetPieceByPicture(point);
         UIGrass? tile = piece == null ? GetGrassByPoint(point) : piece.AttachGrass;
-        if (tile == null || tile.Locked)
+        if (tile == null || tile.Locked || !GuideAllowsTouch(tile))
             return;
         if (tile.FogStatus == TileFog.None)
             currentPiece = tile.Piece;
@@ -179,6 +179,7 @@ public sealed partial class UIMap
         _touchedFog = null;
         grassForPlace = null;
         targetGrassForPlace = null;
+        GuideManager.Instance.ShowOrHideHand(true);
     }
 
     private void BeginDrag(UIPiece piece, Finger finger)
@@ -186,6 +187,7 @@ public sealed partial class UIMap
         ClosePrePiece();
         CloseLongTouchPanel();
         piece.BeginDrag();
+        GuideManager.Instance.ShowOrHideHand(false);
         if (piece is UIBoostWR worker)
             worker.ShowUseRedWorkerTip();
         if (piece.data is BoostCR ball && ball.IsMaxLevel())
@@ -230,11 +232,16 @@ public sealed partial class UIMap
             FingerTap(piece);
             return;
         }
+        if (HeldStep is { } step)
+        {
+            DropInHeldStep(piece, step);
+            return;
+        }
         if (DragPieceToTarget(piece))
             return;
         if (CanMerge())
         {
-            if (piece.data is BoostCR ball && ball.IsMaxLevel())
+            if (piece.data is BoostCR ball && ball.IsMaxLevel() && GuideManager.Instance.IsGuideFinished())
                 AskForMagicBall(piece);
             else
                 MergePieceCon();

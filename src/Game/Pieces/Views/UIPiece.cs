@@ -12,6 +12,8 @@ namespace Quillmere;
 /// </summary>
 public partial class UIPiece : Component
 {
+    private const int OrderOverMask = 310;
+
     private static readonly Color UnplacableColor = new(1, 0.56f, 0.56f, 1);
 
     private MergeObject? _data;
@@ -253,6 +255,16 @@ public partial class UIPiece : Component
     {
     }
 
+    /// <summary>Draws it in front of the lessons' mask, or among the other pieces again.</summary>
+    internal void RaiseOverMask(bool isOver)
+    {
+        Canvas? canvas = isOver ? Host.GetOrAdd<Canvas>() : Host.Get<Canvas>();
+        if (canvas == null)
+            return;
+        (canvas.Camera, canvas.SortingLayer, canvas.Order, canvas.OwnSorting) = (Camera.Main, "UI1", OrderOverMask, true);
+        canvas.Enabled = isOver;
+    }
+
     /// <summary>A worker's time ends with the piece.</summary>
     internal Routine RunWork(IEnumerator<Wait> steps) => Run(steps);
 
@@ -272,6 +284,7 @@ public partial class UIPiece : Component
         if (_parts == null || _parts.uiImageParent.IsDestroyed)
             return;
         StopMergeEffect();
+        RaiseOverMask(false);
         if (Host.Get<CanvasGroup>() is { IsDestroyed: false } fade)
             fade.Alpha = 1;
     }

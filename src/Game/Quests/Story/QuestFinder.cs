@@ -34,7 +34,8 @@ public static class QuestFinder
                 board.GoToFog();
                 break;
             case QuestSubType.KILL_TREE or QuestSubType.HIT_TREE:
-                board.GoToKillTree(target);
+                // Any obstacle counts, so another one will do when those of the quest's picture are gone.
+                board.GoToKillTree(board.GetAllObstacleAndResPieces().Exists(piece => piece.obid == target) ? target : "");
                 break;
             case QuestSubType.USE_WORKER:
                 board.GoToKillTree("");

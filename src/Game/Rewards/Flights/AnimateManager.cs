@@ -177,7 +177,7 @@ public sealed partial class AnimateManager : Singleton<AnimateManager>
     private void FlyToButton(Vector2 startPos, string obid, Func<UIFrameLogic, (Component Panel, Component Icon)> buttonOf, float seconds, float secondsEarly, Action? onComplete)
     {
         UIFrameLogic? screen = UIFrameLogic.instance;
-        if (screen == null)
+        if (screen == null || !buttonOf(screen).Panel.Active)
         {
             onComplete?.Invoke();
             return;
@@ -205,7 +205,7 @@ public sealed partial class AnimateManager : Singleton<AnimateManager>
     private void StartPlay(CurrencyAnimateObject flight)
     {
         UIFrameLogic? screen = UIFrameLogic.instance;
-        if (flight.amount <= 0 || screen == null || screen.CounterOf(flight.currency) is not { } counter)
+        if (flight.amount <= 0 || screen == null || screen.CounterOf(flight.currency) is not { Panel.Active: true } counter)
         {
             // Nothing can fly, so the counter tells the truth at once.
             if (flight.currency == Define.Currency.EXP)

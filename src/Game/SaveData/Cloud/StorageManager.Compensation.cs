@@ -9,6 +9,8 @@ namespace Quillmere;
 public sealed partial class StorageManager
 {
     public const string CompensateKey = "compensate";
+    public const int CrystalsForReset = 100;
+    public const int EnergyForReset = 300;
 
     private const string ForceUpdateKey = "ForceUpdateData";
     private const int FirstLevelWithParcels = 3;
@@ -35,6 +37,13 @@ public sealed partial class StorageManager
             return;
         GameSaveData.Instance.DeleteAndLock(kept: [Texts.LanguagePreference, TAEvent.DeviceIdKey]);
         RestartAfter(static () => File.Delete(SaveCopy.ArrivingPath));
+    }
+
+    /// <summary>Pays the gift for a fresh start. On a full disk it stays owed.</summary>
+    public static void PayForReset()
+    {
+        if (IsOwedForReset && SaveCopy.Set(CompensateKey, null))
+            new Payout([new("crystal", CrystalsForReset), new("energy", EnergyForReset)]).Pay(Define.CurrencyChangeType.RESETUSERDATA);
     }
 
     /// <summary>For the debug panel: offers a sample, which can be claimed once like any other.</summary>

@@ -1,21 +1,18 @@
 using System.Numerics;
-using System.Text.RegularExpressions;
 using Quillmere.Tables;
 
 namespace Quillmere;
 
 /// <summary>The lessons can be played from the first step to the last, and leave nothing of the main screen hidden.</summary>
-internal sealed partial class GuideStepCheck : ContentCheck
+internal sealed class GuideStepCheck : ContentCheck
 {
     /// <summary>The code refers to steps by their numbers, so none may be added or left out.</summary>
     private const int Steps = 29;
 
-    /// <summary>Here the player carries a piece to another tile, which ends the step.</summary>
-    private const int StepOfMoving = 10;
-
     private const string FirstPlant = "PR_C4";
     private const string FirstDish = "RC_A";
     private const string FirstArea = "Fog 2_1";
+    private const string SecondArea = "Fog 3_1";
 
     /// <summary>Hidden when the lessons begin. Codex and market come with a quest.</summary>
     private static readonly string[] HiddenParts =
@@ -46,14 +43,14 @@ internal sealed partial class GuideStepCheck : ContentCheck
                 row.ExpectWord(nameof(GuideStepObject.ShowModule), part, HiddenParts);
             foreach (string moment in step.CompleteCondition)
                 row.ExpectWord(nameof(GuideStepObject.CompleteCondition), moment, events);
-            if (step.isWaiting && step.CompleteCondition.Count == 0 && step.Id != StepOfMoving && !EndsWithTap().IsMatch(step.PopupName))
+            if (step.isWaiting && step.CompleteCondition.Count == 0 && step.Id != GuideManager.MovingStep && step.PopupKind is not (2 or 3 or 6 or 7))
                 row.Report("This step waits for ever: nothing ends it.", nameof(GuideStepObject.isWaiting));
         }
         CheckTiles(content, steps);
         CheckFirstPrices(content);
     }
 
-    /// <summary>The lessons lead from one harvest to one dish, and from that dish straight to the first fog area.</summary>
+    /// <summary>The lessons lead from one harvest to one dish, from that dish straight to the first fog area, and from one more dish to the second. Nobody asks for a third before that.</summary>
     private static void CheckFirstPrices(GameContent content)
     {
         if (content.Rows(GameTables.Orders).FirstOrDefault(row => row.Value.Uid == FirstDish) is not { } dish)
@@ -63,9 +60,20 @@ internal sealed partial class GuideStepCheck : ContentCheck
         {
             dish.Report($"The lessons cook this dish from one harvest, which may be only {plant.ReproductionRange.Min} of \"{plant.ReproductionId}\".", nameof(GameOrderObject.Prices));
         }
-        int mana = dish.Value.Rewards.Sum(inside => inside.Amount * ManaOf(inside.Currency));
+        int mana = ManaIn(dish.Value);
         foreach (TableRow<AreaObject> area in content.Rows(GameTables.Areas).Where(row => row.Value.Uid == FirstArea && row.Value.Price?.Amount > mana))
             area.Report($"The lessons pay for this area with the dish \"{FirstDish}\", which holds only {mana} Mana.", nameof(AreaObject.Price));
+
+        // The second dish may be any of those that the second area's level knows.
+        if (content.Rows(GameTables.Areas).FirstOrDefault(row => row.Value.Uid == SecondArea) is not { } second)
+            return;
+        HashSet<string> known = [.. content.Rows(GameTables.Level).Take(second.Value.Level).SelectMany(level => level.Value.OrdersWeights).Select(weight => weight.Uid)];
+        int both = mana + content.Rows(GameTables.Orders).Where(row => known.Contains(row.Value.Uid)).Select(row => ManaIn(row.Value)).DefaultIfEmpty().Min();
+        int price = content.Rows(GameTables.Areas).Where(row => row.Value.Uid is FirstArea or SecondArea).Sum(row => row.Value.Price?.Amount ?? 0);
+        if (price > both)
+            second.Report($"The first two areas cost {price} Mana, and the two dishes of the lessons may hold only {both}.", nameof(AreaObject.Price));
+
+        int ManaIn(GameOrderObject order) => order.Rewards.Sum(inside => inside.Amount * ManaOf(inside.Currency));
 
         int ManaOf(string piece) =>
             content.Rows(GameTables.Pieces).FirstOrDefault(row => row.Value.Uid == piece)?.Value.SpawnResources is { Currency: "Mana" } collected ? collected.Amount : 0;
@@ -84,8 +92,4 @@ internal sealed partial class GuideStepCheck : ContentCheck
                 step.Report($"{tile.X},{tile.Y} is no ground.");
         }
     }
-
-    /// <summary>Cards that the player taps away.</summary>
-    [GeneratedRegex("UIGuide[2367]")]
-    private static partial Regex EndsWithTap();
 }

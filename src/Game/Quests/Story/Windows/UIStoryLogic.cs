@@ -12,6 +12,8 @@ public sealed class UIStoryLogic : UIStory
 {
     private const float SecondsOfFade = 0.15f;
     private const float SecondsOfOutro = 0.6f;
+    private const float SecondsUntilMaskGoes = 0.3f;
+    private const int LessonOfFirstQuest = 5;
 
     /// <summary>The camera flies to whoever greets before he speaks.</summary>
     private const float SecondsBeforeGreeting = 0.8f;
@@ -80,6 +82,8 @@ public sealed class UIStoryLogic : UIStory
         if (UIIsClose())
             return;
         base.OnClose();
+        if (UIControl.instance is { IsDestroyed: false } scene)
+            scene.ShowOrHideGuideMask(true);
         EventDefine.RETURN_TO_START_POS.Send();
     }
 
@@ -89,6 +93,9 @@ public sealed class UIStoryLogic : UIStory
             figure.Active = false;
         m_LeftSpeak.Active = m_RightSpeak.Active = false;
         greetingObject = GreetingManager.Instance.GetGreetingObject(completeQuestId);
+        // The dialogue has a dusk of its own.
+        if (GuideManager.Instance.IsAt(LessonOfFirstQuest))
+            AddTimer(SecondsUntilMaskGoes, _ => UIControl.Shown.ShowOrHideGuideMask(false));
         foreach (StoryObject line in FindLines())
             storyList.Enqueue(line);
         if (greetingObject is not null)

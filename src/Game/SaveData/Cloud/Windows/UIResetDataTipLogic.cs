@@ -5,9 +5,6 @@ namespace Quillmere;
 /// <summary>Tells the player that he has to begin anew, or afterwards what he gets for it.</summary>
 public sealed class UIResetDataTipLogic : UIResetDataTip
 {
-    private const int ShownEnergy = 300;
-    private const int ShownGems = 100;
-
     private string _content = "";
     private MessageType _type;
     private Action? _ok;
@@ -29,8 +26,8 @@ public sealed class UIResetDataTipLogic : UIResetDataTip
     {
         // The text moves up by itself when the reward below it is shown.
         m_TaskReward.Active = _type == MessageType.Reward;
-        m_EnergyGo.Show(ShownReward.Of(Define.Currency.ENERGY, ShownEnergy));
-        m_DiamondGo.Show(ShownReward.Of(Define.Currency.CRYSTAL, ShownGems));
+        m_EnergyGo.Show(ShownReward.Of(Define.Currency.ENERGY, StorageManager.EnergyForReset));
+        m_DiamondGo.Show(ShownReward.Of(Define.Currency.CRYSTAL, StorageManager.CrystalsForReset));
         if (_content.Length > 0)
             m_Content.Text = _content;
     }

@@ -1,0 +1,222 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+using Engine.Drawing;
+using Quillmere;
+using Quillmere.Tables;
+using static Game.Tests.Board.BoardStage;
+using static Game.Tests.Tutorial.LessonStage;
+
+namespace Game.Tests.Tutorial;
+
+[Parallelizable(ParallelScope.All)]
+public sealed class LessonTests
+{
+    [Test]
+    public void TheScreenBeginsEmptyAndFillsWithTheSteps()
+    {
+        using var lessons = new LessonStage();
+        Assert.That(Shown(), Is.Empty);
+        lessons.PlayUntil(10);
+        Assert.That(Shown(), Is.EqualTo("Left Options"));
+
+        DataUser.Instance.UpdateCoin(-DataUser.Instance.dataUserSave.coin, onlyData: false, Define.CurrencyChangeType.SHOP);
+        GameManager.Instance.PlayCurrencyAnimateWithUI(Define.Currency.COIN, 7, Vector2.Zero, Define.CurrencyChangeType.SHOP);
+        lessons.Stage.Run(0.2f);
+        Assert.That(LayerManager.Instance.GetLayer(CoreUILayer.Guide).GetAll<Image>().Where(image => image.Name.StartsWith("UICurrencyAnimate", StringComparison.Ordinal)), Is.Empty, "nothing flies to a hidden counter");
+
+        lessons.PlayUntil(13);
+        Assert.That(Shown(), Is.EqualTo("UserLevel Left Mana Coins Options Order"));
+        lessons.Kill();
+        Assert.That(Shown(), Is.EqualTo("UserLevel Left Mana Coins Options Order"));
+
+        static string Shown() => string.Join(' ', new Component[]
+        {
+            Frame.m_UserLevel, Frame.m_Left, Frame.m_Worker, Frame.m_Energy, Frame.m_Mana, Frame.m_Coins, Frame.m_Crystals, Frame.m_Options, Frame.m_Daily,
+            Frame.m_Order, Frame.m_Collection, Frame.m_Shop, Frame.m_Remove, Frame.m_AddEnergyBtn, Frame.m_AddCoinsBtn, Frame.m_AddCrystalsBtn,
+        }.Where(part => part.Active).Select(part => part.Name));
+    }
+
+    [TestCase(1440, 1080)]
+    [TestCase(1920, 1080)]
+    [TestCase(2520, 1080)]
+    public void TheHeldTilesLieClearOfListAndWords(int width, int height)
+    {
+        using var lessons = new LessonStage(width: width, height: height);
+        lessons.PlayUntil(8);
+        lessons.Stage.Picture($"Lessons/step-8-{width}");
+        Transform layer = LayerManager.Instance.GetTransformLayer(CoreUILayer.Guide);
+        float left = Frame.m_Left.RectTransform.BoundsIn(layer).Right;
+        float bottom = lessons.Stage.All<UIGuide4Logic>().Single().m_newtips_1.RectTransform.BoundsIn(layer).Top;
+        Vector2 corner = Screen.Size / Screen.Ratio / 2;
+        foreach (Vector2 tile in GameTables.GuideStep.Rows().Where(row => row.isLockMap).SelectMany(row => row.TileLight.Concat(row.MaskTile)))
+        {
+            Vector2 from = UIControl.GameToUiPosition(GuideStepObject.PlaceOf(tile) - new Vector2(90, 50));
+            Vector2 to = UIControl.GameToUiPosition(GuideStepObject.PlaceOf(tile) + new Vector2(90, 130));
+            Assert.That(from.X > left && from.Y > bottom && to.X < corner.X && to.Y < corner.Y, $"{tile} lies from {from} to {to}");
+        }
+
+        (Vector2, float) view = (Camera.Main.Transform.Position, Camera.Main.Size);
+        lessons.PlayUntil(13);
+        Island.CameraQuickGo("PR_C4");
+        lessons.Stage.Run(1);
+        Assert.That((Camera.Main.Transform.Position, Camera.Main.Size), Is.EqualTo(view), "the view stays, also when a piece is pointed at");
+    }
+
+    [TestCase(7, 30, 10, TestName = "a merge on a tile without a light is not made")]
+    [TestCase(7, 27, 9, TestName = "a drop on free ground sends the piece home")]
+    [TestCase(10, 28, 8, TestName = "the tree that is to be moved does not push its neighbour")]
+    public void AWrongDropCostsNothing(int step, int x, int y)
+    {
+        using var lessons = new LessonStage();
+        lessons.PlayUntil(step);
+        UIPiece piece = PieceAt((int)Row.HandStartPos.X, (int)Row.HandStartPos.Y);
+        UIGrass home = piece.Tile;
+
+        lessons.Game.Drag((int)Row.HandStartPos.X, (int)Row.HandStartPos.Y, x, y, drop: false);
+        Assert.That(lessons.Stage.All<UIHand>(), Is.Empty, "the hand is gone during a drag");
+        lessons.Stage.Release();
+        lessons.Stage.Run(1);
+
+        Assert.That((Reached, piece.AttachGrass), Is.EqualTo((step, home)));
+        Assert.That(lessons.Stage.All<UIHand>(), Has.Count.EqualTo(1));
+    }
+
+    /// <summary>A merge is made 0.2 seconds after the drop, and its step ends 0.2 seconds after that.</summary>
+    [Test]
+    public void KilledJustAfterEachDrag([Values(0, 0.3f)] float seconds)
+    {
+        using var lessons = new LessonStage();
+        HashSet<int> killedIn = [];
+        lessons.PlayUntil(13, () =>
+        {
+            if (Guide.curStepObject is not { HasHand: true } step || !killedIn.Add(step.Id))
+            {
+                lessons.Player.Move();
+                return;
+            }
+            lessons.Player.DragAsShown(step.Id is 2 or 6 or 8 ? step.TileLight[2] : step.HandEndPos);
+            lessons.Stage.Run(seconds);
+            lessons.Kill();
+        });
+        lessons.PlayUntil(14);
+
+        Assert.That((Count("NPC_A"), Count("PR_C4"), Count("PR_C1") + Count("PR_C2") + Count("PR_C3")), Is.EqualTo((1, 1, 0)));
+        Assert.That(lessons.Paid.Count(questId => questId == "1_CreatePiece_PR_C4"), Is.EqualTo(1));
+    }
+
+    [TestCase(7)]
+    [TestCase(13)]
+    [TestCase(28)]
+    public void LevelSixEndsTheLessons(int step)
+    {
+        using var lessons = new LessonStage();
+        if (step > 13)
+            lessons.SkipTo(step - 1);
+        lessons.PlayUntil(step);
+
+        DataUser.Instance.UpdateExp(ExpOfLevel(GuideManager.LevelOfEnd), onlyData: false);
+        lessons.Stage.Run(4);
+
+        lessons.AssertAllIsCleared();
+        Assert.That(Frame.m_Collection.Active);
+        lessons.Kill();
+        lessons.AssertAllIsCleared();
+    }
+
+    [Test]
+    public void TheMagicBallMergesWithoutAQuestionAndLeavesNothingRaised()
+    {
+        using var lessons = new LessonStage();
+        lessons.SkipTo(27);
+        lessons.PlayUntil(28);
+        lessons.Stage.Run(1);
+
+        lessons.Player.DragAsShown(Row.HandEndPos);
+        lessons.Stage.Run(1);
+        Assert.That((Reached, Count("PR_A3"), Count("Boost_CR")), Is.EqualTo((29, 1, 0)));
+
+        // These get the pooled objects of the three that have merged.
+        foreach (UIGrass tile in Island.Tiles.Free.Take(40).ToList())
+            PieceManager.Instance.CreatePieceById("Soft1", tile);
+        lessons.PlayUntil(End);
+        lessons.AssertAllIsCleared();
+    }
+
+    [Test]
+    public void ACardWaitsForTheWindowsAndThenHoldsThemBack()
+    {
+        using var lessons = new LessonStage();
+        lessons.SkipTo(22);
+        Windows.Setting().Open();
+        EventDefine.FOG_CLEARED.Send("Fog 6_1");
+        lessons.Stage.Run(3);
+        Assert.That(lessons.Stage.All<GuidePopup>(), Is.Empty);
+        lessons.PlayUntil(23);
+
+        Windows.Setting().Push();
+        lessons.Stage.Run(1);
+        lessons.Stage.Click("NextBtn");
+        lessons.Stage.Run(1);
+        Assert.That((Reached, UIManager.Instance.GetUICount()), Is.EqualTo((24, 0)));
+        lessons.Stage.Click("NextBtn");
+        lessons.Stage.Run(1);
+        Assert.That(UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UISettingLogic));
+    }
+
+    [TestCase(new[] { 0, -3 }, 0, 0, 13, TestName = "steps that do not exist count for nothing")]
+    [TestCase(new[] { 5, 1, 5, 5 }, 1, 39, 13, TestName = "doubled steps and a last tile in the sea")]
+    [TestCase(new[] { 1, 99 }, 0, 0, End, TestName = "a step beyond the last ends the lessons")]
+    [TestCase(new[] { int.MaxValue }, 0, 0, End, TestName = "so does the largest number")]
+    [TestCase(new[] { 29 }, 0, 0, End, TestName = "all steps are done, but the end was not noted")]
+    public void AnOddRecordCanBePlayed(int[] steps, float x, float y, int reached)
+    {
+        using var lessons = new LessonStage();
+        lessons.PlayUntil(6);
+        lessons.RestartWith(new DataGuideSave { guideId = [.. steps], PreHandPos = new Vector2(x, y) });
+
+        lessons.PlayUntil(13);
+        lessons.Player.Play(TimeSpan.FromSeconds(10));
+
+        Assert.That((Reached, Count("NPC_A"), Count("NPC_A1")), Is.EqualTo((reached, 1, 0)));
+        Assert.That(lessons.Player.Errors, Is.Empty);
+    }
+
+    [Test]
+    public void AStepWhosePiecesAreGoneIsOver()
+    {
+        using var lessons = new LessonStage();
+        lessons.PlayUntil(7);
+        TileAt(30, 10).RemovePiece(destroy: true);
+        lessons.Stage.Run(3);
+        lessons.Kill();
+
+        Assert.That(Reached, Is.EqualTo(8));
+        lessons.PlayUntil(13);
+        Assert.That(Guide.isUnLockCamerMove, Is.False);
+    }
+
+    [Test]
+    public void ASaveThatIsTooOldBeginsAnewWithAGift()
+    {
+        using var lessons = new LessonStage();
+        int crystals = DataUser.Instance.dataUserSave.crystal;
+        lessons.PlayUntil(3);
+        DataUser.Instance.SetNeedDeleteUserData();
+        lessons.Stage.Frame();
+        lessons.Kill();
+        Assert.That(Guide.curStepObject, Is.Null);
+
+        lessons.Stage.Click("OKBtn");
+        for (int i = 0; i < 100 && !lessons.Stage.IsOver; i++)
+            lessons.Stage.Frame();
+        lessons.Kill();
+        Assert.That(Reached, Is.EqualTo(1));
+        lessons.Stage.Click("OKBtn");
+        lessons.Stage.Run(1);
+        lessons.Kill();
+
+        Assert.That(DataUser.Instance.dataUserSave.crystal, Is.EqualTo(crystals + StorageManager.CrystalsForReset));
+        Assert.That(lessons.Stage.All<UIResetDataTipLogic>(), Is.Empty);
+    }
+}
