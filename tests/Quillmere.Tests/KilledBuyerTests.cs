@@ -24,8 +24,11 @@ public sealed class KilledBuyerTests
             List<string> lines = [];
             for (int left = chance.Next(1, 60); left > 0; left--)
                 lines.Add(buyer.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The buyer has ended by himself."));
-            // Somewhere within a frame, not only right after one.
-            Thread.SpinWait(chance.Next(100_000));
+            // Chance alone would hardly ever hit the moment in which the store has just forgotten an order.
+            if (i % 3 == 0)
+                WaitForReport(folder);
+            else
+                Thread.SpinWait(chance.Next(100_000));
             buyer.Kill();
             // The last line may be cut.
             lines.AddRange(buyer.StandardOutput.ReadToEnd().Split('\n')[..^1]);
@@ -49,6 +52,22 @@ public sealed class KilledBuyerTests
         Process.Start(new ProcessStartInfo("dotnet", [typeof(Trader.Program).Assembly.Location, folder, task]) { RedirectStandardOutput = true })
         ?? throw new InvalidOperationException("The buyer did not start.");
 
+    private static void WaitForReport(string folder)
+    {
+        bool HasOrders() => new FileInfo(StoreFile(folder)) is { Exists: true } file && file.Length > "[]".Length;
+        var waited = Stopwatch.StartNew();
+        bool hadOrders = false;
+        while (waited.Elapsed < TimeSpan.FromSeconds(5))
+        {
+            if (HasOrders())
+                hadOrders = true;
+            else if (hadOrders)
+                return;
+        }
+    }
+
+    private static string StoreFile(string folder) => Path.Combine(folder, "teststore.json");
+
     private static string[][] Count(string folder)
     {
         using Process buyer = Start(folder, "count");
@@ -60,5 +79,5 @@ public sealed class KilledBuyerTests
     private static long Number(string word) => long.Parse(word, CultureInfo.InvariantCulture);
 
     private static JsonArray Unfinished(string folder) =>
-        Path.Combine(folder, "teststore.json") is var file && File.Exists(file) && JsonNode.Parse(File.ReadAllText(file)) is JsonArray orders ? orders : [];
+        File.Exists(StoreFile(folder)) && JsonNode.Parse(File.ReadAllText(StoreFile(folder))) is JsonArray orders ? orders : [];
 }
