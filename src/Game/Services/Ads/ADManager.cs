@@ -92,6 +92,9 @@ public sealed class ADManager : Singleton<ADManager>
     /// <summary>Ask this before <see cref="ShowRewardedVideo"/>.</summary>
     public bool IsShowAD(string uid) => IsActiveAD(uid) && GetVideoDelay(uid) <= 0 && IsVideoReady(uid);
 
+    /// <summary>The same for a page that may be built under a running ad, and must still have its offer when that is left.</summary>
+    public bool IsOffered(string uid) => IsActiveAD(uid) && GetVideoDelay(uid) <= 0 && (Bridge.IsShowing || IsVideoReady(uid));
+
     /// <summary>Counts one ad. Outside the placement's hours nothing is counted.</summary>
     public void UpdateDataVideo(string uid)
     {

@@ -13,6 +13,9 @@ public class OrvikAdBase
         set => ADManager.Instance.Bridge = value;
     }
 
+    /// <summary>An ad is running, and for that reason no other is loaded.</summary>
+    public virtual bool IsShowing => false;
+
     public virtual void Init()
     {
     }

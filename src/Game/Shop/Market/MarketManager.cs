@@ -47,7 +47,7 @@ public sealed partial class MarketManager : Singleton<MarketManager>
         {
             "IngredientsEasy" => easy < fruits.Length && Sell(row, fruits[easy++]),
             "IngredientsHard" => hard < fruits.Length && Sell(row, fruits[hard++]),
-            "" when row.IsForAd => Ads.IsShowAD(AdPlaces.ShopFreeMaterials)
+            "" when row.IsForAd => Ads.IsOffered(AdPlaces.ShopFreeMaterials)
                 && (row.Obid != NotDrawn || (fruits.Length > 0 && Sell(row, fruits[RandomUtils.Random(0, fruits.Length - 1)]))),
             _ => row.Bundle == "",
         });
@@ -82,7 +82,7 @@ public sealed partial class MarketManager : Singleton<MarketManager>
         {
             if (row.RandomType == "NPCPieces")
                 return character is not null && SellKeepsake(row, character);
-            return !row.IsForAd || (Ads.IsShowAD(AdPlaces.ShopFreeSpecial) && Draw(row));
+            return !row.IsForAd || (Ads.IsOffered(AdPlaces.ShopFreeSpecial) && Draw(row));
         });
     }
 

@@ -70,6 +70,18 @@ public sealed class FilmButtonTests(string placement) : TheatreStage
     }
 
     [Test]
+    public void The_offer_is_still_there_when_its_page_was_built_anew_under_a_film_that_is_left()
+    {
+        Stage.Click(_offer.Button);
+        RebuildShop();
+        Stage.Run(2);
+        LeaveFilm();
+        Stage.Run(2);
+
+        Assert.That(ShowsCoolDown(), Is.False);
+    }
+
+    [Test]
     public void It_pays_although_its_window_has_gone()
     {
         UIBase window = LayerManager.Instance.GetFrontWindow()!;
@@ -81,12 +93,12 @@ public sealed class FilmButtonTests(string placement) : TheatreStage
     }
 
     [Test]
-    public void It_pays_although_the_day_has_turned()
+    public void It_pays_although_the_day_has_turned_and_its_page_was_built_anew()
     {
         Stage.Click(_offer.Button);
         Stage.Run(5);
         DataUser.Instance.ResetData();
-        EventDefine.SHOP_UPDATE_ENERGY_ACTIVITY.Send();
+        RebuildShop();
         Stage.Run(WholeShow);
 
         Assert.That((Gained > 0, Counted(placement)), Is.EqualTo((true, 1)));
@@ -117,6 +129,8 @@ public sealed class FilmButtonTests(string placement) : TheatreStage
 
     /// <summary>Only the end of the job counts, which stands still while its seconds run.</summary>
     private static int SkippedMinutes() => -(int)((Utils.GetTimeStamp() + ((UISketch)PieceAt(25, 9)).GetBuildingTimeDelay()) / 60);
+
+    private void RebuildShop() => Stage.All<UIShopLogic>().SingleOrDefault()?.UpdateCurrentTab();
 
     private bool ShowsCoolDown()
     {

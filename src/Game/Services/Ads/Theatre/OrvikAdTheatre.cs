@@ -15,6 +15,8 @@ public sealed class OrvikAdTheatre(Func<IReadOnlyList<FilmObject>> films) : Orvi
     private FilmProgramme? _programme;
     private bool _isRunning;
 
+    public override bool IsShowing => _isRunning;
+
     private RewardAdsListener Listener => _listener ??= new RewardAdsListener(this);
 
     public override void Init() => Listener.onVideoAdLoaded();
