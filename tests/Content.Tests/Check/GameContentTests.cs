@@ -29,9 +29,9 @@ public sealed class GameContentTests
         ("a castle without an end", "tables/Castle.json", "\"Uid\": \"AM_2\",", "\"Uid\": \"AM_2\"}, {\"Uid\": \"AM_9\",", "would never be finished"),
 
         // Films.
-        ("a film without a template", "tables/Films.json", "\"Uid\": \"Rain\"", "\"Uid\": \"Snow\"", "There is no template \"Snow\""),
+        ("a film without a template", "tables/Films.json", "\"Uid\": \"Five\"", "\"Uid\": \"Snow\"", "There is no template \"Snow\""),
         ("a film without its last line", "texts/films.tsv", "film.Rain.line\t", "film.rain.line\t", "There is no text \"film.Rain.line\""),
-        ("a film that is too long", "Controllers/FilmRain.xml", "seconds=\"12\"", "seconds=\"14\"", "The curtain falls after 12 seconds"),
+        ("a film that is too long", "Controllers/FilmRain.xml", "seconds=\"12\"", "seconds=\"14\"", "The controller \"FilmRain\" must start with a state of that length"),
 
         // The island, its dishes and its codex.
         ("a castle on an obstacle", "tables/Areas.json", "\"AMFake\": [{\"X\": 23, \"Y\": 14}]", "\"AMFake\": [{\"X\": 20, \"Y\": 14}]", "\"AMFake\" stands on a cell that is taken"),
@@ -96,7 +96,7 @@ public sealed class GameContentTests
     public void MakeMistakes()
     {
         using TemporaryCheckout copy = new();
-        foreach (string file in Directory.EnumerateFiles(Checkout.Content, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".tsv" or ".json" or ".csv" or ".ogg" or ".ttf" || Path.GetFileName(file) is "Fonts.xml"))
+        foreach (string file in Directory.EnumerateFiles(Checkout.Content, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".tsv" or ".json" or ".csv" or ".ogg" or ".ttf" || Path.GetFileName(file) is "Fonts.xml" or "FilmRain.xml"))
             copy.Copy(Checkout, Path.GetRelativePath(Checkout.Root, file));
         foreach ((string name, string file, string right, string wrong, _) in Cases)
         {

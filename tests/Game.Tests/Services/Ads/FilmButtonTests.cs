@@ -130,7 +130,7 @@ public sealed class FilmButtonTests(string placement) : TheatreStage
     /// <summary>Only the end of the job counts, which stands still while its seconds run.</summary>
     private static int SkippedMinutes() => -(int)((Utils.GetTimeStamp() + ((UISketch)PieceAt(25, 9)).GetBuildingTimeDelay()) / 60);
 
-    private void RebuildShop() => Stage.All<UIShopLogic>().SingleOrDefault()?.UpdateCurrentTab();
+    private void RebuildShop() => Stage.All<UIShopLogic>().ToList().ForEach(shop => shop.UpdateCurrentTab());
 
     private bool ShowsCoolDown()
     {
