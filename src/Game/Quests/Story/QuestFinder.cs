@@ -81,11 +81,20 @@ public static class QuestFinder
     private static void ShowChest(string questId, string target, UIMap board)
     {
         if (questId == MarketChest)
-            EventDefine.GUIDE_TASK_TIP_STEP.Send(TaskTipStep.ToShop);
+            ShowMarketChest(target, board);
         else if (target == "icon_task_chest")
             board.GoToBuildChest();
         else
             board.GoToChest(target);
+    }
+
+    /// <summary>The tip that leads to the shop comes only once. Without it the chest is shown, or else the shop button.</summary>
+    private static void ShowMarketChest(string target, UIMap board)
+    {
+        bool isLed = UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIGuideTaskTipLogic);
+        EventDefine.GUIDE_TASK_TIP_STEP.Send(TaskTipStep.ToShop);
+        if (!isLed && board.GoToChest(target) == null && UIFrameLogic.instance != null)
+            UIFrameLogic.instance.MarketShowArrow(isShowMask: false);
     }
 
     private static void ShowOrders(UIMap board)

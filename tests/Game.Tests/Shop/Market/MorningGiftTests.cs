@@ -50,6 +50,27 @@ public sealed class MorningGiftTests
     }
 
     [Test]
+    public void Without_the_tip_the_quest_points_at_the_shop_and_a_boat_does_not_hide_the_gift()
+    {
+        using var market = new MarketStage(level: 4);
+        DataQuest.Instance.RemoveQuestByQuestId(QuestFinder.MarketChest);
+        Windows.TaskMainInfo(DataQuest.Instance.CreateQuest(QuestFinder.MarketChest, targetValue: 1)).Open();
+        market.Stage.Run(1);
+        int arrows = 0;
+        UIManager.Instance.ArrowShown.Listen(() => arrows++);
+        market.Click("FindBtn");
+        Assert.That(arrows, Is.EqualTo(1));
+
+        market.Click("ShopBtn");
+        market.Click("Materials/Card1/CoinBuyBtn");
+        market.Click("SpecialToggle");
+        market.Click("Special/RewardBtn", andWaits: 3);
+        UIPiece gift = BoardStage.Island.GetAllPiecesByObid(Gift).Single();
+        Assert.That(Stage.InFront(BoardStage.ScreenPlace(gift.Figure!.Value.Center)), Is.Null);
+        Assert.That(market.Stage.All<UIShipLogic>(), Has.Count.EqualTo(1));
+    }
+
+    [Test]
     public void A_gift_below_the_second_row_is_scrolled_into_view()
     {
         using var market = new MarketStage();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.Motion;
@@ -12,6 +13,8 @@ public sealed partial class UIShopLogic
 
     /// <summary>With no more energy than this there is nothing left to do on the first event island.</summary>
     private const int LittleEventEnergy = 4;
+
+    private static readonly Vector2 BesideFreeChest = new(-240, -80);
 
     private int _shipIndex = -1;
 
@@ -65,7 +68,7 @@ public sealed partial class UIShopLogic
     }
 
     /// <returns>It has found a tile.</returns>
-    private static bool CreateFreeChest(string obid)
+    private bool CreateFreeChest(string obid)
     {
         UIMap? board = UIMap.Current;
         UIGrass? tile = board == null ? null : board.GetGrassWithMinDis(Camera.Main.Transform.Position);
@@ -73,6 +76,8 @@ public sealed partial class UIShopLogic
         if (chest == null)
             return false;
         chest.NewAnimate(isFly: true, () => chest.ShowArrowDelay(-1));
+        // A ship of this opening would moor in the middle of the view too, and hide the chest.
+        DataShip.Instance.UpdateShipPosition(_shipIndex, chest.Transform.Position + BesideFreeChest);
         return true;
     }
 
