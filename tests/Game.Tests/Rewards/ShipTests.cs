@@ -126,7 +126,7 @@ public sealed class ShipTests
         Continue();
         _game.Stage.Picture("Ship/flight");
         Assert.That((_game.Stage.All<ShipFlight>().Count, _game.Stage.All<UIShipLogic>().Count), Is.EqualTo((1, 0)));
-        _game.Stage.Run(1);
+        _game.Stage.Run(2);
         Assert.That((_game.Stage.All<ShipFlight>().Count, InShips()), Is.EqualTo((0, 6)));
     }
 

@@ -62,6 +62,7 @@ public sealed class AdvertLibraryTests
         Start();
 
         Assert.That((Sdk.IsShowSelfAd(), Stage.All<UIGDPRConfirmDialog>().Count == 1), Is.EqualTo((showsAds, asks)));
+        Assert.That(OrvikAdBase.Instance.IsVideoLoaded(), Is.True, "the game's own films do not depend on it");
     }
 
     [Test]
@@ -99,6 +100,23 @@ public sealed class AdvertLibraryTests
         Stage.Run(0.1f);
 
         Assert.That((earlier, own), Is.EqualTo((0, paid)));
+    }
+
+    [Test]
+    public void The_debug_panel_plays_a_real_film_which_completes_once_and_leaves_no_marker()
+    {
+        int completed = 0;
+        SdkMessages.MESSAGE_REWARDED_VIDEO_COMPLETE.Listen(() => completed++);
+        Start();
+        Windows.GMDebug().Open();
+        Stage.Run(1);
+
+        Stage.Click("AdShow");
+        Stage.Run(1);
+        Assert.That((Stage.All<UIFilmLogic>().Count, DataUser.Instance.GetCrashVideoRewards().Count), Is.EqualTo((1, 1)));
+        Stage.Run(FilmObject.Seconds + 1);
+
+        Assert.That((completed, DataUser.Instance.GetCrashVideoRewards().Count), Is.EqualTo((1, 0)));
     }
 
     [Test]

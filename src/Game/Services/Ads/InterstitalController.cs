@@ -16,7 +16,7 @@ public sealed class InterstitalController : Singleton<InterstitalController>
     public int times { get; private set; }
 
     /// <summary>Seconds that an ad gets to load. At 0 none is shown.</summary>
-    public float AdLoadingDuration { get; set; } = 1;
+    private static float AdLoadingDuration => CorvellSDK.AdSdk.Instance.GetAdLoadingDuration();
 
     /// <summary>Only the first call counts. Before it, and without <paramref name="hasLoading"/>, no interstitial is shown.</summary>
     public void Init(bool hasLoading)

@@ -41,6 +41,7 @@ public sealed class HomecomingTests
         SaveLevel(Level);
         // The quests of this level have appeared long ago.
         StoryManager.Instance.CreateNewQuest(BodosQuest);
+        StoryManager.Instance.CreateNewQuest(QuestFinder.MarketChest);
         StoryManager.Instance.CheckQuest();
         Stage.Extras = [StoryManager.Extra];
         _game.Restart(isKilled: false);

@@ -4,6 +4,7 @@ using Engine;
 using Engine.Drawing;
 using Game.Tests.Board;
 using Quillmere;
+using Quillmere.Demos;
 
 namespace Game.Tests.Services.Ads;
 
@@ -197,7 +198,10 @@ public sealed class TheatreTests : TheatreStage
     {
         ReachLevel(7);
         SwitchInterstitialsOn();
-        InterstitalController.Instance.AdLoadingDuration = loading;
+        using var server = new AdvertServer();
+        (server.Remote["app_opts"], server.Remote["ad_opts"]) = ($"ad_loading={loading}", "");
+        server.Connect(Stage);
+        AdvertServer.WaitUntil(Stage, CorvellSDK.AdSdk.Instance.IsAdConfInited);
         double start = Time.Now;
         List<double> calls = [];
 
