@@ -68,7 +68,7 @@ public sealed partial class GuideManager
         Listen(EventDefine.GetEvent(EventDefine.PIECES_MERGED, "Building"), OnBuildingMerged);
         Listen(EventDefine.GetEvent(EventDefine.PIECES_MERGED, "BoostCR"), piece => Hear(piece.obid));
         Listen(EventDefine.CLICK_MAP_PIECE, piece => Hear(piece.obid));
-        Listen(EventDefine.FOG_CLEARED, Hear);
+        Listen(EventDefine.FOG_CLEARED, OnFogCleared);
         Listen(EventDefine.QUEST_NEW_ANIMATE_FINISHED, Hear);
         Listen(EventDefine.QUEST_REWARD, Hear);
         Listen(EventDefine.STORY_FINISHED, Hear);
@@ -104,7 +104,16 @@ public sealed partial class GuideManager
         if (step.Id != LastHeldStep)
             return;
         After(SecondsUntilWordsGo, () => UIManager.Instance.CloseUI(ModuleEnum.UIGuide4Logic));
+        // The first tree is seen before the window of its quest comes.
         UIManager.Instance.HoldQueue(SecondsOfQuiet);
+    }
+
+    /// <summary>The player sees the fog lift to its end before the window of its quest comes.</summary>
+    private void OnFogCleared(string areaId)
+    {
+        if (WaitingFor(areaId) is not null)
+            UIManager.Instance.HoldQueue(UIFog.SecondsOfLifting);
+        Hear(areaId);
     }
 
     private void OnBuildingMerged(MergeObject building)

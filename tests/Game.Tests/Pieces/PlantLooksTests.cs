@@ -101,7 +101,8 @@ public sealed class PlantLooksTests
         _game.Stage.Picture($"Pieces/fruit-at-level-{level}");
 
         List<UIPiece> fruit = Island.GetAllPiecesByObid("PR_C5");
-        Assert.That(fruit.Select(piece => piece.isShowArrow), Is.Not.Empty.And.All.EqualTo(hasArrow));
+        Assert.That(fruit, Has.Count.GreaterThan(1));
+        Assert.That(fruit.Count(piece => piece.isShowArrow), Is.EqualTo(hasArrow ? 1 : 0));
         Assert.That(fruit.Select(piece => piece.Host.Require<Animator>().State), Is.All.EqualTo("effects_building_harvesttips1"));
         Assert.That(fruit.Select(Signs), Is.All.EqualTo(new[] { Star }));
     }

@@ -43,6 +43,18 @@ public sealed class BeginnerArrowTests
         Assert.That(PointedAt.Select(piece => piece.obid), Is.EqualTo(hasArrow ? [obid] : Array.Empty<string>()));
     }
 
+    [Test]
+    public void OneArrowLeadsFromTheDishThroughItsMana()
+    {
+        PretendLesson(13);
+        GameManager.Instance.LooksDrop(TileAt(X, Y), new Dictionary<string, int> { ["RC_A"] = 1, ["Mana1"] = 2 });
+        Stage.Run(10);
+        Assert.That(PointedAt.Select(piece => piece.obid), Is.EquivalentTo(["RC_A", "Mana1"]), "the dish's arrow outlasts a window");
+
+        PointedAt.Single(piece => piece.obid == "Mana1").OpenUI();
+        Assert.That(PointedAt.Select(piece => piece.obid), Is.EquivalentTo(["RC_A", "Mana1"]));
+    }
+
     [TestCase("Mana1", 14, true)]
     [TestCase("Soft2", 14, true)]
     [TestCase("Soft1", 14, false)]

@@ -125,12 +125,28 @@ public sealed class LessonTests
     }
 
     [Test]
-    public void TheMagicBallMergesWithoutAQuestionAndLeavesNothingRaised()
+    public void TheFirstFogIsSeenToLiftAndThenOneArrowLeadsToTheObstacles()
     {
         using var lessons = new LessonStage();
+        lessons.PlayUntil(14);
+        while (!Island.Badges.Any(badge => badge.IsOffering))
+            lessons.Player.Move();
+        lessons.Stage.Click("ClearFogBtn");
+        lessons.Stage.Run(UIFog.SecondsOfLifting - 0.3f);
+        Assert.That((Reached, UIManager.Instance.GetUICount()), Is.EqualTo((15, 0)));
+
+        lessons.PlayUntil(16);
+        Assert.That(UIControl.Shown.uiGameCanvas.Children.Count(child => child.Name == "effects_UI_Arrowtip" && child.Active), Is.EqualTo(1 + Island.Pieces.Count(piece => piece is UICurrency { isShowArrow: true })));
+    }
+
+    [Test]
+    public void TheMagicBallMergesWithoutAQuestionAndLeavesNothingRaised([Values(1440, 2520)] int width)
+    {
+        using var lessons = new LessonStage(width: width);
         lessons.SkipTo(27);
         lessons.PlayUntil(28);
         lessons.Stage.Run(1);
+        lessons.Stage.Picture($"Lessons/step-28-{width}");
 
         lessons.Player.DragAsShown(Row.HandEndPos);
         lessons.Stage.Run(1);

@@ -176,6 +176,9 @@ public sealed class UIFogUnlock : Component
     /// <summary>Only mana is missing: an arrow tells where to bring it.</summary>
     private void ShowArrowToUnlock()
     {
+        // The workers send the same message earlier, when no mana can be had and the lesson points at an obstacle.
+        if (GuideManager.Instance.IsAtOrBefore(GuideManager.SecondOrder - 1))
+            return;
         if (areaId.Length > 0 && Level >= Area.unlockLevel && Area.unlockCharacter == Define.Character.UNKNOW && Mana < Area.unlockMana)
             ShowArrow(-1);
     }

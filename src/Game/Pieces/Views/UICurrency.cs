@@ -59,9 +59,11 @@ public sealed class UICurrency : UIPiece
 
     public override void AfterWithJumpTo() => ShowArrowDelay(-1);
 
-    /// <summary>A beginner is shown all mana that he finds, until he has cleared the hill with it.</summary>
+    /// <summary>A beginner is shown the mana that he finds, one piece at a time, until he has cleared the hill with it.</summary>
     public override void ShowArrowDelay(float delay)
     {
+        if (IsInLessons && ManaOn(Board).Any(other => other != this && other.isShowArrow))
+            return;
         if (RenewArrow(delay, isWanted: IsInLessons ? !DataMap.Instance.IsClearArea(LessonAreas.Hill) : delay > 0))
             LeadCameraHere();
     }
@@ -121,11 +123,25 @@ public sealed class UICurrency : UIPiece
             Define.Currency.CRYSTAL => "DiamondClick",
             _ => "EnergyClick",
         });
-        MergeObject piece = data;
+        (MergeObject piece, UIMap board) = (data, Board);
         tile.RemovePiece(destroy: true);
         GameManager.Instance.PayAll(worth.spawnResources, place, Define.CurrencyChangeType.PIECE);
         foreach ((Define.Currency currency, int amount) in worth.spawnResources)
             EventDefine.MAP_RESOURCE_DATA_EXCHANGE_01.Send(currency, -amount);
         EventDefine.CLICK_MAP_PIECE.Send(piece);
+        if (piece is Currency { objType: Define.Currency.MANA })
+            PassArrowOn(board);
+    }
+
+    private static IEnumerable<UIPiece> ManaOn(UIMap board) =>
+        board.Pieces.Where(piece => piece.data is Currency { objType: Define.Currency.MANA, IsAvailable: true });
+
+    /// <summary>With enough mana for an area its badge asks for the player instead.</summary>
+    private static void PassArrowOn(UIMap board)
+    {
+        bool isEnough = board.Badges.Any(badge => badge.IsManaEnough());
+        UIPiece? next = IsInLessons && !isEnough ? ManaOn(board).FirstOrDefault() : null;
+        if (next != null)
+            next.ShowArrowDelay(-1);
     }
 }

@@ -8,6 +8,8 @@ public sealed class UIFood : UIPiece
     private const float SecondsOfArrow = 5;
     private const float SecondsOfLeaving = 0.13f;
 
+    private static bool IsForBeginner => !GuideManager.Instance.IsGuideFinished() && !DataMap.Instance.IsClearArea(LessonAreas.Beach);
+
     protected override bool IsWantedByRush => IsCooked && RushManager.Instance.IsActiveOrder();
 
     /// <summary>A character made it; it is no gift.</summary>
@@ -34,12 +36,12 @@ public sealed class UIFood : UIPiece
 
     public void ShowHarvest() => PlayIdle("effects_building_harvesttips1");
 
-    public override void AfterWithJumpTo() => ShowArrowDelay(SecondsOfArrow);
+    /// <summary>A beginner's arrow stays, because the window of his first order's quest covers those seconds.</summary>
+    public override void AfterWithJumpTo() => ShowArrowDelay(IsForBeginner ? -1 : SecondsOfArrow);
 
     public override void ShowArrowDelay(float delay)
     {
-        bool isBeginner = !GuideManager.Instance.IsGuideFinished() && !DataMap.Instance.IsClearArea(LessonAreas.Beach);
-        if (AttachGrass is { FogStatus: TileFog.None } && (delay > 0 || isBeginner))
+        if (AttachGrass is { FogStatus: TileFog.None } && (delay > 0 || IsForBeginner))
             ForceShowArrowDelay(delay);
     }
 

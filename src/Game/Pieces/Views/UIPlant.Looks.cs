@@ -80,7 +80,12 @@ public sealed partial class UIPlant
         LeadCameraHere();
     }
 
-    public override void AfterWithJumpTo() => ShowArrowDelay(-1);
+    /// <summary>One arrow is enough for a harvest that one tap gathers.</summary>
+    public override void AfterWithJumpTo()
+    {
+        if (!DataSetting.Instance.GetAutoCollect() || !Board.GetAllPiecesByObid(obid).Exists(fruit => fruit.isShowArrow))
+            ShowArrowDelay(-1);
+    }
 
     public override void OpenOperation() => HideTipBar();
 
