@@ -24,8 +24,8 @@ public sealed class ShowMeTests
             ("427_CreatePiece_A3", ["A1"], "B1"),
             ("71_CreatePiece_NPC_B", ["NPC_B1"], "NPC_C1"),
             ("49_CreatePiece_AM", ["AM"], "B1"),
-            ("3_KillTree", ["OB1_TT"], "OB2_A"),
-            ("9_HitTree", ["OB2_A"], "OB3_B"),
+            ("3_KillTree", ["OB1_TT"], "A1"),
+            ("9_HitTree", ["OB2_A"], "A1"),
             ("16_UseWorker", ["OB3_B"], "A1"),
             ("13_CollectIngredient", ["PR_C4"], "PR_C3"),
             ("10_OpenChest", ["CH1_A"], "A1"),
@@ -62,6 +62,16 @@ public sealed class ShowMeTests
         Assert.That(shown.Select(piece => piece.obid), Is.EqualTo(things.Take(1)));
         Assert.That(View, things.Length > 0 ? Is.Not.EqualTo(before) : Is.EqualTo(before));
         Assert.That(Stage.All<UITaskMainInfoLogic>(), Is.Empty);
+    }
+
+    [TestCase("OB2_A", "OB2_A")]
+    [TestCase("A1", "OB3_B")]
+    public void A_quest_for_cuts_leads_to_its_own_obstacle_or_else_to_any(string second, string shown)
+    {
+        BoardStage.LayOut(("OB3_B", 25, 9), (second, 27, 9));
+        Stage.Run(7);
+        Find("9_HitTree");
+        Assert.That(BoardStage.Island.Pieces.Where(piece => piece.isShowArrow).Select(piece => piece.obid), Is.EqualTo([shown]));
     }
 
     [TestCase(0)]

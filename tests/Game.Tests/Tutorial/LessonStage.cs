@@ -13,7 +13,8 @@ internal sealed class LessonStage : IDisposable
     /// <summary>After the last step.</summary>
     public const int End = 30;
 
-    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(40);
+    /// <summary>Somebody who waits to be shown each move takes up to twice the twenty minutes of an ordinary player.</summary>
+    private static readonly TimeSpan Longest = TimeSpan.FromMinutes(80);
 
     private readonly DateTime _began;
 

@@ -140,6 +140,36 @@ public sealed class LessonTests
     }
 
     [Test]
+    public void TheCameraShowsABadgeFromTheSideAndOnlyWhenItHasNews()
+    {
+        using var game = new Board.BoardStage();
+        Vector2 aside = new(-220, 0);
+        PretendLesson(14);
+        Gain(MapManager.Instance.GetAreaById("Fog 2_1")?.unlockMana ?? 0, exp: 0);
+        Assert.That(Vector2.Distance(Camera.Main.Transform.Position, BadgeOf("Fog 2_1") + aside), Is.LessThan(1));
+
+        game.Stage.Click("ClearFogBtn");
+        PretendLesson(17);
+        Gain(0, ExpOfLevel(2));
+        Assert.That(Vector2.Distance(Camera.Main.Transform.Position, BadgeOf("Fog 3_1") + aside), Is.LessThan(1));
+
+        Camera.Main.Transform.Position = Vector2.Zero;
+        Gain(1, exp: 0);
+        PretendLesson(20);
+        Gain(100, exp: 0);
+        Assert.That(Camera.Main.Transform.Position, Is.EqualTo(Vector2.Zero));
+
+        static Vector2 BadgeOf(string area) => Island.Badges.Single(badge => badge.areaId == area).Transform.Position;
+
+        void Gain(int mana, int exp)
+        {
+            DataUser.Instance.UpdateMana(mana, onlyData: false);
+            DataUser.Instance.UpdateExp(exp, onlyData: false);
+            game.Stage.Run(4);
+        }
+    }
+
+    [Test]
     public void TheMagicBallMergesWithoutAQuestionAndLeavesNothingRaised([Values(1440, 2520)] int width)
     {
         using var lessons = new LessonStage(width: width);

@@ -107,6 +107,7 @@ public sealed class UIFogUnlock : Component
         string friend = Character.GetObid(area.unlockCharacter);
         bool lacksFriend = wantsFriend && DataCollection.Instance.GetCharacterById(friend) is null;
         bool isLocked = lacksLevel || lacksFriend;
+        bool wasLocked = uiLock.Active;
         uiLock.Active = isLocked;
         uiMana.Active = !isLocked;
         if (isLocked)
@@ -126,7 +127,8 @@ public sealed class UIFogUnlock : Component
         UpdateMana();
         if (_arrow == null)
             EventDefine.ORDER_REDPOINT.Send();
-        if (board != null && GuideManager.Instance.IsAt(LessonOfNextArea))
+        // Only when the area has just opened. Otherwise each drop of mana would lead away from what the lesson is about.
+        if (wasLocked && board != null && GuideManager.Instance.IsAt(LessonOfNextArea))
             board.CameraMoveToBadge(Transform.Position + BesideBadge);
     }
 
