@@ -15,18 +15,24 @@ internal static class Buyer
 {
     private const int FramesToArrive = 30;
 
+    /// <summary>An offer of gems and pieces.</summary>
+    private const string Pack = "StarterPack3";
+
     private static DataUserSave User => DataUser.Instance.dataUserSave;
+
+    private static OfferObject Offer => OfferManager.Instance.GetOfferObject(Pack) ?? throw new InvalidOperationException($"There is no offer \"{Pack}\".");
 
     /// <summary>What he buys, and what one order brings.</summary>
     private static Dictionary<string, (string Thing, long Amount)[]> Products => new()
     {
         [IAPManager.M_RUBY_PACK] = GoodsOfGemPack(IAPManager.M_RUBY_PACK),
         [IAPManager.XS_RUBY_PACK] = GoodsOfGemPack(IAPManager.XS_RUBY_PACK),
+        [Offer.PurchaseKey] = [.. Offer.RewardsDef.Select(thing => (thing.Currency, (long)thing.Amount))],
         [IAPManager.EXTRA_WORKER] = [("hire", ConstantsManager.Instance.GetNumber("ExtraWorkerDelay"))],
     };
 
     /// <summary>All things that his products bring. None of them may change by itself.</summary>
-    private static Dictionary<string, long> Owned => new()
+    private static Dictionary<string, long> Owned => new(Offer.RewardsDef.ToDictionary(thing => thing.Currency, thing => InShips(thing.Currency)))
     {
         ["Crystals"] = User.crystal,
         ["Coins"] = User.coin,
@@ -69,6 +75,8 @@ internal static class Buyer
 
     private static (string Thing, long Amount)[] GoodsOfGemPack(string product) =>
         ShopManager.Instance.GetShopDiamondByPurchaseKey(product) is { } pack ? [.. pack.products.Concat(pack.extras).Select(good => (good.Key, (long)good.Value))] : [];
+
+    private static long InShips(string obid) => DataShip.Instance.GetShipList().Sum(ship => ship.loots.GetValueOrDefault(obid));
 
     private static void Arrive(Stage stage)
     {

@@ -17,6 +17,11 @@ public sealed partial class UIFrameLogic
         m_OrderRedPoint.Active = !isReady && UICharacter.CanShowTips() && DataGameOrder.Instance.GetOrderCanMake() is not null;
     }
 
+    /// <summary>Lifts the order button over all windows while bought ingredients fly to it.</summary>
+    public void OnHighlightShowOrder() => Lift(m_Order, isOver: true);
+
+    public void OnNormalShowOrder() => Lift(m_Order, isOver: false);
+
     private void ListenToOrders()
     {
         Listen(EventDefine.ORDER_REDPOINT, ProcessOrderRedPoint);

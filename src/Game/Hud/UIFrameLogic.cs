@@ -26,7 +26,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     [
         ("event islands", [m_Travel, m_EventEnergy, m_UnlockedProgress, m_EventExchange, m_EventGuide]),
         ("boost days", [m_ActivityBuildingPower, m_ActivityEnergeticTime, m_ActivityEnergyFirefly, m_ActivityGoldAccelerator, m_ActivityGrowWildly, m_ActivityLuckyShopper, m_ActivityMasterChef]),
-        ("offers", [m_PurchasePackageBtnList, m_SpecialOfferFrame]),
+        ("offers", [m_SpecialOfferFrame]),
     ];
 
     public static UIFrameLogic Create() => CreateUI<UIFrameLogic>(CoreUILayer.Normal);
@@ -76,6 +76,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         ListenToShop();
         ListenToQuests();
         ListenToRush();
+        Listen(EventDefine.UPDATE_PACKAGE_LIST, ProcessPurchasePackageBtnList);
         ListenToGuide();
         m_GMBtn.Active = !Init.Release;
         foreach ((string feature, Component[] widgets) in Later)
@@ -175,6 +176,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         SwapEventMainLand();
         StartRush();
         FirebaseManager.Instance.RequestActivityOn();
+        ProcessPurchasePackageBtnList();
         ShowAddWorkerBtn();
         m_StorageNormalBtn.Active = DataStorage.Instance.GetWaitingResumeStorage() || DataStorage.Instance.GetWaitingUploadStorage();
         GiveBackLostWorkers();

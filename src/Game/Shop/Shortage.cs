@@ -12,7 +12,10 @@ public static class Shortage
     public static void OfEnergy()
     {
         GameManager.Instance.ShowTip(Tip.NotEnoughEnergy);
-        Windows.Shop(ShopTab.Energy).Open();
+        if (OfferManager.Instance.IsOpenEnergyPack())
+            EventDefine.LACKOFRESOUCE.Send("Energy");
+        else
+            Windows.Shop(ShopTab.Energy).Open();
     }
 
     /// <summary>Beginners cut obstacles too: they only get the tip, until they have the shop and both of its gifts.</summary>

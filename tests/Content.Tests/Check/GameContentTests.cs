@@ -67,6 +67,8 @@ public sealed class GameContentTests
         ("a product twice", "tables/Offers.json", "vessa_merge_pack_energy_0001", "vessa_merge_pack_starter_0002", "belongs to another offer already"),
         ("a currency without a picture", "tables/Offers.json", "\"RewardIcon\": \"img_energy\", ", "", "\"Energy\" needs a RewardIcon"),
         ("a price that is no whole number", "tables/Constants.json", "DayBasePrice\", \"Value\": \"", "DayBasePrice\", \"Value\": \"0.", "The game reads a whole number here"),
+        ("an offer that waits for a level alone", "tables/Offers.json", ", {\"Name\": \"OfferEnd\", \"Target\": \"StarterPack1\"}", "", "A lone \"Level\" never holds"),
+        ("a reward twice", "tables/Offers.json", "\"Currency\": \"CH1_TR\"", "\"Currency\": \"CH2_TR\"", "stands twice among the rewards"),
         ("an offer that is never on", "tables/offerSwitch.json", "\"HeroBoost1\", ", "", "so it never appears"),
 
         // Events and islands.

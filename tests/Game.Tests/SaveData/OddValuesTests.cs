@@ -95,6 +95,7 @@ public sealed class OddValuesTests
         DataQuestWeekly.Instance.SetWeeklyStep(QuestWeeklyManager.GiftName(0), true);
         DataExtraWorker.Instance.SetAddWorkerBtnActive();
         DataExtraWorker.Instance.Deliver(ExtraWorkerOffers.Trial);
+        Quillmere.Demos.OfferDemo.Begin(OfferNames.StarterEnergy);
         DataOrder.Instance.SetUniqueOrder([new OrderIAPItem { id = "Coins", count = 50 }]);
         DataOrder.Instance.SetTappedInGemShop(IAPManager.XS_RUBY_PACK, isInGemShop: true);
         DataOrder.Instance.CreateOrder("bought", IAPManager.XS_RUBY_PACK);

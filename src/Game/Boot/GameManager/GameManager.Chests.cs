@@ -3,6 +3,9 @@ namespace Quillmere;
 /// <content>Rolls what lies in chests and packs: by name, in the order of rolling, and nothing for one without a row.</content>
 public sealed partial class GameManager
 {
+    /// <summary>From level 1 on.</summary>
+    private static readonly float[] PreviewOfKeepsakes = [0.25f, 0.5f, 0.25f];
+
     /// <summary>One of the seeds that are found at the player's level; null if there are none.</summary>
     public string? GetPlant() => DrawHeaviestFirst(PieceManager.Instance.plantLootWeight);
 
@@ -22,6 +25,28 @@ public sealed partial class GameManager
         KeyValuePair<string, int>[] choices = [.. ChestContents.Choices(data, row)];
         Pick(contents, other, () => Draw(choices));
         return contents;
+    }
+
+    /// <summary>A preview: each thing with its chance at one draw of its sort, from 0 to 1. A seed and an ingredient are drawn as examples.</summary>
+    public OrderedDictionary<string, float> CalChestObjectsWithWeight(Chest data)
+    {
+        OrderedDictionary<string, float> chances = [];
+        if (ChestContents.RowOf(data) is not { } row)
+            return chances;
+        if (row.ProductionAmount.Min > 0 && GetPlant() is { Length: > 0 } seed)
+            chances.TryAdd(seed, 1);
+        if (row.ResourcesAmount.Min > 0 && GetResource() is { Length: > 0 } ingredient)
+            chances.TryAdd(ingredient, 1);
+        if (PieceManager.Instance.Island.NextCharacter is { } character)
+        {
+            // A character with fewer levels gets his last keepsake for the others too.
+            foreach ((string keepsake, float chance) in PreviewOfKeepsakes.Index().AggregateBy(level => Keepsakes.Of(character, level.Index + 1), 0f, (sum, level) => sum + level.Item))
+                chances.TryAdd(keepsake, chance);
+        }
+        ChestGroup others = ChestContents.PieceGroup(data, row);
+        foreach ((string obid, int weight) in others.Weights.OrderByDescending(choice => choice.Value))
+            chances.TryAdd(obid, (float)weight / Math.Max(1, others.Total));
+        return chances;
     }
 
     public OrderedDictionary<string, int> CalSKPackObjects(SKPack data) => ChestContents.RowOf(data) is { } row

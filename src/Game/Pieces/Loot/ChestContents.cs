@@ -60,11 +60,15 @@ public static partial class ChestContents
         if (row.CharactersAmount.Max > 0 && pieces.Island.NextCharacter is { } friend)
             yield return Group(nameof(row.CharactersAmount), row.CharactersAmount, KeepsakeChoices(friend));
         if (giver is Chest && row.PieceAmount > 0)
-        {
-            OrderedDictionary<string, int> weights = AddUp(Choices(giver, row));
-            Keepsakes.Redirect(weights, pieces.Island);
-            yield return new(nameof(row.PieceWeights), row.PieceAmount, row.PieceAmount, weights, row.PieceWeights.Sum(choice => choice.Weight));
-        }
+            yield return PieceGroup(giver, row);
+    }
+
+    /// <summary>What the row names itself, with the keepsakes of the next friend.</summary>
+    internal static ChestGroup PieceGroup(MergeObject giver, ChestObject row)
+    {
+        OrderedDictionary<string, int> weights = AddUp(Choices(giver, row));
+        Keepsakes.Redirect(weights, PieceManager.Instance.Island);
+        return new(nameof(row.PieceWeights), row.PieceAmount, row.PieceAmount, weights, row.PieceWeights.Sum(choice => choice.Weight));
     }
 
     /// <summary>A level that the table has no weight for has 0.</summary>

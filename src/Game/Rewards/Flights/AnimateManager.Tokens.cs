@@ -47,11 +47,9 @@ public sealed partial class AnimateManager
     /// <summary>All places are in the icon's parent.</summary>
     private static void Hop(SceneObject icon, Vector2 start, Vector2 end, int index, Action arrived)
     {
-        const float Scatter = 30;
         const float Drop = 100;
         const float Bulge = 100;
-        (float sine, float cosine) = MathF.SinCos(App.Random.NextSingle() * MathF.Tau);
-        Vector2 first = start + (new Vector2(cosine, sine) * Scatter);
+        Vector2 first = Scattered(start);
         float side = start.Y < end.Y ? -1 : 1;
         Vector2 low = first + new Vector2(side * App.Random.Next(50, 200), -Drop);
         Vector2 bend = Vector2.Lerp(low, end, side < 0 ? 0.5f : 0.4f) - new Vector2(side * Bulge, 0);

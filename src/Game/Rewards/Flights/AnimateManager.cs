@@ -78,6 +78,29 @@ public sealed partial class AnimateManager : Singleton<AnimateManager>
     public void PlantAnimate(Vector2 startPos, string obid, Action? onComplete = null) =>
         FlyToButton(startPos, obid, static screen => screen.OrderButton, _tuning.ThingSeconds, secondsEarly: 0, onComplete);
 
+    /// <summary>An ingredient of a bought pack flies straight to the order button, and grows on its way.</summary>
+    /// <param name="index">Each step lets it take a little longer.</param>
+    /// <inheritdoc cref="PlantAnimate"/>
+    public void PlantAnimateOrderReward(Vector2 startPos, string obid, Action? onComplete, int index)
+    {
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (screen == null)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        SceneObject icon = Show(SpritesManager.Instance.GetSpriteById(obid), Scattered(startPos, App.Random.NextSingle()));
+        Transform place = icon.Transform;
+        float seconds = 0.4f + (0.1f * index);
+        place.SetScale(0.85f);
+        place.ScaleTo(1.1f, seconds / 2).Then(place.ScaleTo(0.5f, seconds / 2));
+        place.LocalMoveTo(Center(screen.OrderButton.Icon), seconds).Ease(Eases.Linear).Done(() =>
+        {
+            Arrive(icon, screen.OrderButton.Icon, "");
+            onComplete?.Invoke();
+        });
+    }
+
     /// <summary>A piece that was found for the first time flies to the codex button.</summary>
     /// <param name="index">Of several the first has 1, and each takes a little longer.</param>
     /// <inheritdoc cref="PlantAnimate"/>
@@ -169,6 +192,16 @@ public sealed partial class AnimateManager : Singleton<AnimateManager>
         UIFrameLogic? screen = UIFrameLogic.instance;
         if (screen != null)
             screen.LiftCounter(currency, isOver);
+    }
+
+    /// <summary>A place beside the start, so that icons which set off together do not hide each other.</summary>
+    /// <param name="start">The middle of the circle.</param>
+    /// <param name="reach">1: on its edge.</param>
+    private static Vector2 Scattered(Vector2 start, float reach = 1)
+    {
+        const float Scatter = 30;
+        (float sine, float cosine) = MathF.SinCos(App.Random.NextSingle() * MathF.Tau);
+        return start + (new Vector2(cosine, sine) * Scatter * reach);
     }
 
     private static Vector2 Center(Component target) => target.RectTransform.BoundsIn(FlyLayer).Center;

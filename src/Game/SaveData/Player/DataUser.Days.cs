@@ -39,7 +39,7 @@ public sealed partial class DataUser
     [
         Step.Do("DataUser.WatchDate", WatchDate),
         Step.Do("DataUser.WatchWeek", WatchWeek),
-        Step.Later("DataOffer.CheckTime", "offers"),
+        Step.Do("DataOffer.CheckTime", () => DataOffer.Instance.CheckExpireOffer()),
         Step.Do("DataExtraWorker.CheckExpire", () => DataExtraWorker.Instance.CheckExpire()),
     ];
 

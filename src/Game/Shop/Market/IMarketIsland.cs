@@ -30,6 +30,9 @@ public interface IMarketIsland
     /// <summary>The piece that a template stands for in the running rush; empty if there is none.</summary>
     string GetObidByTemplateObid(string templateObid);
 
+    /// <summary>The fog of this area of the island is gone.</summary>
+    bool IsAreaCleared(string areaId);
+
     /// <summary>Stores a new ship with these goods and returns its number.</summary>
     int UpdateShip(IReadOnlyDictionary<string, int> loots);
 

@@ -92,7 +92,7 @@ public sealed class EventMarketTests
         return holm;
     }
 
-    private sealed class Holm(string? knownChest) : IMarketIsland
+    internal sealed class Holm(string? knownChest) : IMarketIsland
     {
         public List<ShipData> Ships { get; } = [];
 
@@ -103,6 +103,8 @@ public sealed class EventMarketTests
         public string currentRush => "TutorialIsland_event";
 
         public int curEnergy { get; set; } = 20;
+
+        public List<string> ClearedAreas { get; } = [];
 
         public int SecondsUntilFullEnergy => 0;
 
@@ -119,6 +121,8 @@ public sealed class EventMarketTests
         public Collection? GetCollectionById(string obid) => null;
 
         public string GetObidByTemplateObid(string templateObid) => "";
+
+        public bool IsAreaCleared(string areaId) => ClearedAreas.Contains(areaId);
 
         public int UpdateShip(IReadOnlyDictionary<string, int> loots)
         {

@@ -60,8 +60,13 @@ public sealed partial class DataRush : Singleton<DataRush>
     /// <summary>Drops the offers of a slot's event, so that the next event of this name makes them again.</summary>
     public void ResetOfferData(RushDataSave slot)
     {
-        if (slot.HasEvent)
-            Step.Later("DataOffer.DelOfferByEventName", "offers").Run("rush");
+        if (slot.IsMain)
+        {
+            DataOffer.Instance.DelOfferByEventName(slot.currentRush);
+            return;
+        }
+        foreach (string uid in OfferNames.OfEventIsland)
+            DataOffer.Instance.DelOffer(uid);
     }
 
     private static NewRushDataSave Migrate()

@@ -8,17 +8,12 @@ namespace Quillmere;
 internal sealed class OfferCheck : ContentCheck
 {
     private const int MostThings = 5;
-    private const string OrderPack = "OrderResourcePack";
 
     /// <summary>The code knows these by name.</summary>
     private static readonly string[] AskedForByName =
-    [
-        "StarterEnergyPack1", "EnergyPack2", "EventEnergy_Pack1", "EventEnergy_Pack2", "OrderResourcePack1", "OrderResourcePack2", "OrderResourcePack3",
-        "CompleteHero1", "CompleteHero2", "CompleteHero3", "HeroBoost1", "EventIsland_Pack", "EventDash_Pack", "EventSupply_Pack",
-    ];
+        [OfferNames.StarterEnergy, OfferNames.Energy, .. OfferNames.ForOrders, .. OfferNames.ForCharacters, .. OfferNames.OfEventIsland];
 
-    private static readonly string[] Triggers =
-        ["NPCPiece", "OfferEnd", "OfferPass", "OfferBuy", "Level", "EventType", "LackOfResouce", "PieceDisappear", "EventRemainDate"];
+    private static readonly string[] Triggers = [.. Enum.GetNames<OfferConditionType>().Except([nameof(OfferConditionType.None)])];
 
     public override void Check(GameContent content)
     {
@@ -43,8 +38,10 @@ internal sealed class OfferCheck : ContentCheck
                 row.Report($"\"{GameTables.OfferSwitch.Name}\" does not name this offer, so it never appears.", nameof(OfferObject.Uid));
             if (cards.Contains(offer.Uid) != (offer.Conditions.Count == 0))
                 row.Report(cards.Contains(offer.Uid) ? "A card appears with its special offer and has no Conditions of its own." : "Without Conditions this offer never appears.");
+            if (offer.Conditions is [{ Name: "Level" or "OfferEnd" or "OfferPass" or "OfferBuy" } lone] && !(lone.Name == "Level" && OrderPacks.Has(offer.Uid)))
+                row.Report($"A lone \"{lone.Name}\" never holds, so this offer never appears. Give it a second condition, or the same one twice.", nameof(OfferObject.Conditions));
             // The missing ingredients take the places from the first on.
-            if (offer.Uid.StartsWith(OrderPack, StringComparison.Ordinal) && offer.RewardsDef.Index().Any(thing => thing.Item.RewardIcon.Length > 0 != (thing.Index == offer.RewardsDef.Count - 1)))
+            if (OrderPacks.Has(offer.Uid) && offer.RewardsDef.Index().Any(thing => thing.Item.RewardIcon.Length > 0 != (thing.Index == offer.RewardsDef.Count - 1)))
                 row.Report("In the packs for orders the coins stand last, and only they have a RewardIcon.", nameof(OfferObject.RewardsDef));
             CheckThings(row, cards.Contains(offer.Uid));
             foreach (OfferConditionObject condition in offer.Conditions)
@@ -67,6 +64,8 @@ internal sealed class OfferCheck : ContentCheck
     private static void CheckThings(TableRow<OfferObject> row, bool isCard)
     {
         OfferObject offer = row.Value;
+        foreach ((string twice, _) in offer.RewardsDef.CountBy(thing => thing.Currency).Where(thing => thing.Value > 1))
+            row.Report($"\"{twice}\" stands twice among the rewards. Add its amounts up.", nameof(OfferObject.RewardsDef));
         foreach (CurrencyObject thing in offer.RewardsDef.Concat(offer.CycleRewardsDef.SelectMany(day => day)).Concat(offer.EndRewardsDef))
         {
             if (thing.RewardIcon.Length == 0 && (isCard || Define.ToCurrency(thing.Currency) is not Define.Currency.UNKNOW))

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Quillmere.Tables;
 
 namespace Quillmere;
@@ -5,9 +6,12 @@ namespace Quillmere;
 /// <summary>One row of "Offers": a pack for money that appears when something happens.</summary>
 public sealed record OfferObject
 {
+    /// <summary>The <see cref="Field"/> of the home island.</summary>
+    public const string MainField = "main";
+
     public string Uid { get; init; } = "";
 
-    /// <summary>"main" for the home island.</summary>
+    /// <summary><see cref="MainField"/>, or anything else for event islands.</summary>
     public string Field { get; init; } = "";
 
     [Picture]
@@ -48,6 +52,8 @@ public sealed record OfferObject
     [TextKey]
     public string Desc { get; init; } = "";
 
+    /// <summary>The friend who shows it; without one the template's.</summary>
+    [Picture]
     public string Hero { get; init; } = "";
 
     /// <summary>The product of the store.</summary>
@@ -63,6 +69,24 @@ public sealed record OfferConditionObject
     public string Name { get; init; } = "";
 
     public string Target { get; init; } = "";
+
+    [JsonIgnore]
+    public OfferConditionType ConditionType => Enum.IsDefined(typeof(OfferConditionType), Name) ? Enum.Parse<OfferConditionType>(Name) : OfferConditionType.None;
+}
+
+/// <summary>The names of conditions. Which of them hold alone, and which only beside another, is up to <see cref="OfferManager"/>.</summary>
+public enum OfferConditionType
+{
+    None = 0,
+    NPCPiece = 1,
+    OfferEnd = 2,
+    OfferPass = 3,
+    OfferBuy = 4,
+    Level = 5,
+    EventType = 6,
+    LackOfResouce = 7,
+    PieceDisappear = 8,
+    EventRemainDate = 9,
 }
 
 /// <summary>The badge of an offer: so many per cent "More", or so many times the "Value".</summary>

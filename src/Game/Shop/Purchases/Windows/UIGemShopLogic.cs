@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>Sells gems for money, on one strip of cards.</summary>
+/// <summary>Sells the running offers and gems for money, on one strip of cards.</summary>
 public sealed class UIGemShopLogic : UIGemShop
 {
     /// <summary>The change type of a shop that the player has opened himself.</summary>
@@ -38,6 +38,8 @@ public sealed class UIGemShopLogic : UIGemShop
     {
         if (UIIsClose())
             return;
+        foreach (UIGemShopItemBigLogic card in m_BigCards)
+            card.ReportUntouched();
         foreach (UIGemShopItemSmallLogic card in m_SmallCards)
             card.ReportUntouched();
         base.OnClose();
@@ -52,6 +54,7 @@ public sealed class UIGemShopLogic : UIGemShop
 
     protected override void OnCreate()
     {
+        m_BigCards.Show(DataOffer.Instance.GetAcitveShopItem().OrderByDescending(offer => offer.RewardsDef.Count), (card, offer) => card.Show(offer, changeType));
         // Gems for an ad are the gem tab's alone: these cards have only a price in money.
         IEnumerable<Shop> packs = ShopManager.Instance.GetShopDiamond().Where(pack => !pack.IsForAd);
         m_SmallCards.Show(packs.Chunk(PacksOnCard), (card, pair) => card.Show(pair[0], pair.ElementAtOrDefault(1), changeType));

@@ -1,0 +1,231 @@
+using System.Text.Json.Serialization;
+using CorvellGame;
+using Engine;
+
+namespace Quillmere;
+
+/// <summary>Keeps a record of each offer that has started, and opens its window. An ended record stays, and keeps its offer from coming again.</summary>
+public sealed class DataOffer : Singleton<DataOffer>
+{
+    public const string SaveName = "DataOfferDataSave";
+
+    private const float SecondsUntilOrderPack = 0.5f;
+    private const float SecondsUntilEventEnergy = 0.3f;
+    private const float SecondsUntilQueue = 1.2f;
+    private const int Priority = 50;
+
+    private DataOfferDataSave datasave = new();
+
+    public enum OfferState
+    {
+        OfferNormal = 0,
+        OfferEnd = 1,
+        OfferPass = 2,
+        OfferBuy = 3,
+    }
+
+    /// <summary>Tells all that an offer was bought. That is saved already, so a listener's failure is only logged.</summary>
+    public static void AnnounceBuy(string uid)
+    {
+        try
+        {
+            EventDefine.UPDATE_PACKAGE_LIST.Send();
+            EventDefine.OFFERBUY.Send(uid);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, $"BuyOffer uid={uid}, enterGame={GameManager.Instance.enterGame}");
+        }
+    }
+
+    public void Init() => InitData();
+
+    public void InitData()
+    {
+        datasave = GameSaveData.Instance.Load<DataOfferDataSave>(SaveName) ?? new DataOfferDataSave();
+        // Only the first record of a name is ever found, so a second one would run out anew each second.
+        datasave.offerDatas = [.. datasave.offerDatas.DistinctBy(record => record.uid)];
+        Save();
+        StorageManager.Instance.RegDataClass(SaveName);
+    }
+
+    public void Save() => GameSaveData.Instance.Save(SaveName, datasave);
+
+    public DataOfferDataSave GetOfferData() => datasave;
+
+    public void Clear()
+    {
+        datasave.offerDatas.Clear();
+        Save();
+    }
+
+    /// <summary>Starts an offer. One without a duration is ended from the start, and only shows its window.</summary>
+    /// <param name="offerObject">It must have no record.</param>
+    /// <param name="eventName">What has started it, if <see cref="DelOfferByEventName"/> is to find it.</param>
+    public void AddNewOffer(OfferObject offerObject, string eventName)
+    {
+        long now = Utils.GetTimeStamp();
+        datasave.offerDatas.Add(new OfferData
+        {
+            uid = offerObject.Uid,
+            field = offerObject.Field,
+            eventName = eventName,
+            startTime = now,
+            endTime = now + Math.Max(0, offerObject.Duration),
+            endShowTime = offerObject.ShowDelay > 0 ? now + offerObject.ShowDelay : 0,
+            endOfferState = offerObject.Duration > 0 ? OfferState.OfferNormal : OfferState.OfferEnd,
+        });
+        Save();
+        if (offerObject.ShowDelay <= 0)
+            OpenOffer(offerObject.Uid);
+    }
+
+    /// <summary>Shows the offer's button, and its window in a moment. Those that answer a lack open over the window in which the player has met it.</summary>
+    public void OpenOffer(string uid)
+    {
+        GetOfferDataByUid(uid)?.endShowTime = 0;
+        Save();
+        WindowOpening<UIPurchasePackageLogic> window = Windows.PurchasePackage(uid, UIPurchasePackageLogic.ByItself);
+        if (OrderPacks.Has(uid))
+            TimerManager.Add(SecondsUntilOrderPack, _ => window.Open());
+        else if (uid is OfferNames.FirstEventEnergy or OfferNames.SecondEventEnergy)
+            TimerManager.Add(SecondsUntilEventEnergy, _ => window.Open());
+        else
+            TimerManager.Add(SecondsUntilQueue, _ => window.Push(isHideUI: false, Priority, delay: 1));
+        EventDefine.UPDATE_PACKAGE_LIST.Send();
+    }
+
+    /// <summary>Ends an offer that was not bought.</summary>
+    public void PassOffer(string uid)
+    {
+        End(uid, OfferState.OfferPass);
+        EventDefine.UPDATE_PACKAGE_LIST.Send();
+        EventDefine.OFFERPASS.Send(uid);
+    }
+
+    /// <summary>Ends an offer that was paid. <see cref="AnnounceBuy"/> follows once its order counts as delivered.</summary>
+    public void BuyOffer(string uid) => End(uid, OfferState.OfferBuy);
+
+    /// <summary>Forgets an offer, so that it can come again. Its window closes.</summary>
+    public void DelOffer(string uid)
+    {
+        if (datasave.offerDatas.RemoveAll(record => record.uid == uid) == 0)
+            return;
+        Save();
+        UIPurchasePackageLogic? window = UIPurchasePackageLogic.Showing(uid);
+        if (window != null)
+            window.ForceClose();
+        EventDefine.UPDATE_PACKAGE_LIST.Send();
+    }
+
+    /// <summary>The same for the first offer that this event has started. No name means no event, not the offers that came without one.</summary>
+    public void DelOfferByEventName(string eventName)
+    {
+        if (eventName.Length > 0 && datasave.offerDatas.Find(record => record.eventName == eventName) is { } found)
+            DelOffer(found.uid);
+    }
+
+    /// <summary>Runs each second: opens the offers whose delay is over, and ends those whose time is.</summary>
+    public void CheckExpireOffer()
+    {
+        long now = Utils.GetTimeStamp();
+        // The end of one offer starts and deletes others, so the next one is looked up anew each time.
+        while (NextDue(now) is { } record)
+        {
+            if (record.IsToShow(now))
+                OpenOffer(record.uid);
+            if (record.HasRunOut(now))
+                PassOffer(record.uid);
+        }
+    }
+
+    /// <summary>The names of <see cref="GetAcitveShopItem"/>.</summary>
+    public List<string> GetAcitveAndNotEnd() => GetAcitveShopItem().ConvertAll(offer => offer.Uid);
+
+    /// <summary>The offers that count down on the island that the player is on, the oldest first. Those that the table lacks are left out.</summary>
+    public List<OfferObject> GetAcitveShopItem()
+    {
+        long now = Utils.GetTimeStamp();
+        bool isOnMainLand = GameManager.Instance.currentLandName == GameManager.MainLand;
+        return
+        [
+            .. datasave.offerDatas
+                .Where(record => !record.IsEnded && record.endTime != record.startTime && now < record.endTime && (record.field == OfferObject.MainField) == isOnMainLand)
+                .Select(record => OfferManager.Instance.GetOfferObject(record.uid)).OfType<OfferObject>(),
+        ];
+    }
+
+    public OfferData? GetOfferDataByUid(string uid) => datasave.offerDatas.Find(record => record.uid == uid);
+
+    /// <summary>When the countdown of an offer ends; 0 without a record.</summary>
+    public long EndOf(OfferObject offer) => GetOfferDataByUid(offer.Uid)?.endTime ?? 0;
+
+    public bool isOfferExist(string uid) => GetOfferDataByUid(uid) is not null;
+
+    public bool isOfferEnd(string uid) => GetOfferDataByUid(uid) is { IsEnded: true };
+
+    public bool isOfferPass(string uid) => GetOfferDataByUid(uid) is { IsPassed: true };
+
+    public bool isOfferBuy(string uid) => GetOfferDataByUid(uid) is { IsBought: true };
+
+    private OfferData? NextDue(long now)
+    {
+        foreach (OfferData record in datasave.offerDatas)
+        {
+            if (!record.IsEnded && !record.IsBought && (record.IsToShow(now) || record.HasRunOut(now)))
+                return record;
+        }
+        return null;
+    }
+
+    private void End(string uid, OfferState how)
+    {
+        if (GetOfferDataByUid(uid) is not { } record)
+            return;
+        (record.buyOfferState, record.endOfferState) = (how, OfferState.OfferEnd);
+        Save();
+    }
+
+    public sealed class DataOfferDataSave
+    {
+        /// <summary>In the order in which they have started.</summary>
+        public List<OfferData> offerDatas { get; set; } = [];
+    }
+
+    /// <summary>One offer that has started. Times are seconds since 1970.</summary>
+    public sealed class OfferData
+    {
+        [Owned]
+        public string uid { get; set; } = "";
+
+        /// <inheritdoc cref="OfferObject.Field"/>
+        public string field { get; set; } = "";
+
+        public long startTime { get; set; }
+
+        public long endTime { get; set; }
+
+        /// <summary>When its window opens by itself; 0 once it has.</summary>
+        public long endShowTime { get; set; }
+
+        public string eventName { get; set; } = "";
+
+        public OfferState buyOfferState { get; set; }
+
+        public OfferState endOfferState { get; set; }
+
+        [JsonIgnore]
+        public bool IsEnded => endOfferState == OfferState.OfferEnd;
+
+        /// <summary>Its time has run out, or the player has let it go.</summary>
+        [JsonIgnore]
+        public bool IsPassed => buyOfferState == OfferState.OfferPass;
+
+        [JsonIgnore]
+        public bool IsBought => buyOfferState == OfferState.OfferBuy;
+
+        public bool IsToShow(long now) => endShowTime > 0 && now >= endShowTime;
+
+        public bool HasRunOut(long now) => endTime > 0 && now >= endTime;
+    }
+}
