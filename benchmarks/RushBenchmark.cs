@@ -5,11 +5,12 @@ using Quillmere;
 
 namespace Benchmarks;
 
-/// <summary>What twenty token sprites in view add to a quiet frame.</summary>
+/// <summary>What twenty token sprites in view add to a quiet frame, and how long the player waits for the track.</summary>
 internal static class RushBenchmark
 {
     private const int Sprites = 20;
     private const int Frames = 600;
+    private const double ThreeFrames = 0.05;
 
     public static void Run()
     {
@@ -22,6 +23,20 @@ internal static class RushBenchmark
             RushManager.Instance.rushActivitySpriteList.Show(new ActivitySpriteData { obid = RushManager.FiveTokens, spriteIndex = i, x = place.X, y = place.Y });
         }
         Look(stage, $"a frame with {Sprites} token sprites");
+
+        (DataRush.Instance.MainSlot.currentRush, DataRush.Instance.MainSlot.token) = (RushNames.Chest, 60);
+        RushManager.Instance.LoadRushData();
+        foreach (string when in new[] { "for the first time", "again" })
+        {
+            UIManager.Instance.CloseUI(ModuleEnum.UIRushChestActivityLogic);
+            stage.Run(2);
+            Measure.Time($"the track opens {when}", ThreeFrames, times: 1, () =>
+            {
+                Windows.RushChestActivity(isShowArrow: false).Open();
+                stage.Frame();
+            });
+        }
+        Look(stage, "a frame with the track");
     }
 
     private static void Look(Stage stage, string what)

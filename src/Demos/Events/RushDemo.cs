@@ -7,6 +7,8 @@ public abstract class RushDemo : IslandDemo
 {
     private const int Hour = 3600;
 
+    protected static void SetGems(int gems) => DataUser.Instance.dataUserSave.crystal = gems;
+
     /// <summary>Puts an event into its slot, in place of whatever was there. No window announces it.</summary>
     /// <param name="name">A rush or an event island.</param>
     /// <param name="tokens">The steps that they reach are noted, with all their prizes unclaimed.</param>
@@ -23,5 +25,17 @@ public abstract class RushDemo : IslandDemo
         RushTrack track = RushManager.Instance.TrackOf(slot);
         slot.stepRewards.AddRange([.. track.Steps.Where(track.IsReached).Select(row => new RushStepState { step = row.Step })]);
         return slot;
+    }
+
+    /// <summary>Closes the window of a track. Its ship is sunk first, or the next step would meet the window of its arrival.</summary>
+    protected void CloseTrack()
+    {
+        foreach (ShipData ship in DataShip.Instance.GetShipList().ToList())
+        {
+            ship.loots.Clear();
+            DataShip.Instance.UpdateShip(ship);
+        }
+        Stage.Click("CloseBtn");
+        Stage.Run(1.5f);
     }
 }

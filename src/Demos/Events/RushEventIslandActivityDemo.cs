@@ -1,13 +1,29 @@
 namespace Quillmere.Demos;
 
-/// <summary>An event island that has just begun.</summary>
+/// <summary>The track of the holm as it is seen from home, and the same by night.</summary>
 public sealed class RushEventIslandActivityDemo : RushDemo
 {
-    protected override void Open()
+    protected override void Open() => Open(DataRush.TutorialIsland);
+
+    protected override void Steps()
     {
-        Begin(DataRush.TutorialIsland);
-        Windows.RushEventIslandActivity(isShowArrow: false).Open();
+        Step("claims", () =>
+        {
+            Stage.Click("UIActivityItem2/NormalItem/Card");
+            Stage.Run(0.5f);
+            Assert.That(DataRush.Instance.EventSlot.stepRewards[1].normalState, Is.EqualTo(RushStepState.Claimed));
+        });
+        Step("by night", () =>
+        {
+            CloseTrack();
+            Open("Halloween_event");
+        });
+        Step("closes", CloseTrack);
     }
 
-    protected override void Steps() => Step("closes", () => Stage.Click("CloseBtn"));
+    private static void Open(string island)
+    {
+        Begin(island, tokens: 27);
+        Windows.RushEventIslandActivity(isShowArrow: false).Open();
+    }
 }

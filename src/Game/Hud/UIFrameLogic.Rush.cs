@@ -117,6 +117,7 @@ public sealed partial class UIFrameLogic
         Listen(EventDefine.TOKEN_ICON_UPDATED, UpdateToken);
         Listen(EventDefine.TOKEN_ICON_UPDATED_ACTIVITY, UpdateActivityToken);
         Listen(EventDefine.TOKEN_ICON_UPDATED_EVENT, UpdateEventToken);
+        Listen(EventDefine.GUIDE_FINISHED, RushClaims.ShipEventLooks);
         Listen(Texts.LanguageChanged, UpdateToken);
     }
 

@@ -18,6 +18,7 @@ internal sealed partial class PictureKeys(ArtKit kit)
         ["diagram:chest"] = "CH2_A",
         ["diagram:order"] = "RC_A",
         ["diagram:build"] = "A4",
+        ["diagram:holm"] = "E99_B5",
         ["diagram:merge"] = "PR_C4",
     };
 

@@ -28,8 +28,22 @@ internal static class RushAnalytics
         TAEvent.SendEvent("user_festival_event_experience", properties);
     }
 
+    /// <summary>The window of the golden key has closed.</summary>
+    public static void KeyOffered(RushDataSave slot) => SendAtLastStep("festival_token_golden_key", slot, "golden_key", slot.isLockPremiumReward ? 1 : 0);
+
+    /// <param name="slot">Its event is over.</param>
+    /// <param name="purchase">What was bought at the end: the number of a step, "GoldenKey" or "None".</param>
+    public static void Finished(RushDataSave slot, string purchase) => SendAtLastStep("festival_token_finish", slot, "end_purchase", purchase);
+
+    private static void SendAtLastStep(string report, RushDataSave slot, string key, object value)
+    {
+        OrderedDictionary<string, object?> properties = Describe(slot, DataRush.Instance.GetLastRushStep(slot)?.step ?? 0);
+        properties[key] = value;
+        TAEvent.SendEvent(report, properties);
+    }
+
     /// <summary>What most reports of a rush begin with.</summary>
-    public static OrderedDictionary<string, object?> Describe(RushDataSave slot, int step) => new()
+    private static OrderedDictionary<string, object?> Describe(RushDataSave slot, int step) => new()
     {
         [TAEvent.USER_LEVEL] = LevelManager.Instance.currentLevel,
         [TAEvent.USER_ISLAND] = DataMap.Instance.GetClearedAreaCount(),

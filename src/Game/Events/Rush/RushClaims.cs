@@ -23,7 +23,7 @@ public static class RushClaims
         OrderedDictionary<string, int> loots = Take(slot, prizes);
         if (loots.Count == 0)
             return loots;
-        if (!slot.IsMain && GameManager.Instance.currentLandName != GameManager.MainLand)
+        if (!slot.IsMain && RushIsland.IsShown)
         {
             foreach ((string obid, int amount) in loots)
                 Slots.UpdateEventLooks(obid, amount);
@@ -45,6 +45,15 @@ public static class RushClaims
     {
         if (DataShip.Instance.GetShipDataByIndex(shipIndex) is not null)
             Windows.ShipReward(shipIndex, UIShipRewardLogic.MainStore).Push(isHideUI: false, priority: -10, delay: 0.8f);
+    }
+
+    /// <summary>Back on the main island, a ship brings what was won away from it.</summary>
+    public static void ShipEventLooks()
+    {
+        if (RushIsland.IsShown || Slots.EventSlot.eventLooks.Count == 0)
+            return;
+        AnnounceShip(DataShip.Instance.UpdateShip(new OrderedDictionary<string, int>(Slots.EventSlot.eventLooks)));
+        Slots.ClearEventLooks();
     }
 
     /// <summary>Unlocks the premium rewards for gems.</summary>

@@ -8,6 +8,18 @@ public readonly record struct RushTrack(RushDataSave Slot, IReadOnlyList<RushObj
     /// <summary>The step after the last one that was reached; null if there is none.</summary>
     public RushObject? NextStep => Steps.ElementAtOrDefault(Slot.stepRewards.LastOrDefault()?.step ?? 0);
 
+    /// <summary>The step that is being worked on, and the tokens towards it. After the last one it is that one, full.</summary>
+    public (int Step, int Have, int Need) Current
+    {
+        get
+        {
+            RushTrack track = this;
+            RushObject row = Steps.FirstOrDefault(step => !track.IsReached(step)) ?? Steps[^1];
+            int need = PriceOf(row);
+            return (row.Step, IsReached(row) ? need : Math.Max(0, Slot.token - ThresholdOf(row) + need), need);
+        }
+    }
+
     /// <summary>All that can be claimed, step by step, the normal reward first.</summary>
     public List<RushPrize> Unclaimed =>
         [.. Steps.SelectMany(row => new RushPrize[] { new(row, IsPremium: false), new(row, IsPremium: true) }).Where(CanClaim)];
@@ -45,4 +57,7 @@ public readonly record struct RushTrack(RushDataSave Slot, IReadOnlyList<RushObj
 public sealed record RushPrize(RushObject Row, bool IsPremium)
 {
     public IReadOnlyList<CurrencyObject> Pieces => IsPremium ? Row.SourcePremiumRewards : Row.SourceNormalRewards;
+
+    /// <summary>The first of its pieces stands for all.</summary>
+    public ShownReward Shown => new(SpritesManager.Instance.GetSpriteById(Pieces[0].Currency), Pieces[0].Amount);
 }

@@ -7,6 +7,8 @@ namespace Quillmere;
 /// <summary>One row of "ActivityConfig/item_tbactivity": the main island or an event island.</summary>
 public sealed record ActivityModel
 {
+    public const string InfoFolder = "Prefabs/Lands/Event/TokenInfo/";
+
     public int Id { get; init; }
 
     /// <summary>"Main" for the main island; an event island's folder of tables has the same name.</summary>
@@ -67,6 +69,8 @@ public sealed record ActivityModel
     [Template(Folder = "Prefabs/Effects/")]
     public string BuildingTrail { get; init; } = "";
 
+    /// <summary>The panel that tells how its tokens are earned.</summary>
+    [Template(Folder = InfoFolder)]
     public string ActivityInfoPrefab { get; init; } = "";
 
     [TextKey]

@@ -32,6 +32,15 @@ public sealed class CollectionManager : Singleton<CollectionManager>
 
     public IReadOnlyList<CollectionObject> GetSpecialList() => Page("Special");
 
+    /// <summary>A chain of the special page is shown if it is a season's, or if its event has ever been in a slot.</summary>
+    public static bool IsPlayed(CollectionObject chain) =>
+        chain.Id.Contains("window.codex.branch.event.SN_", StringComparison.Ordinal) || chain.Id.Contains("window.codex.branch.event.chest.SN_", StringComparison.Ordinal)
+        || DataRush.Instance.EventSlot.historyRushs.Concat(DataRush.Instance.MainSlot.historyRushs).Contains(GetEventNameByCollection(chain.Id));
+
+    /// <summary>The island that a chain belongs to; the tutorial island if none names it.</summary>
+    public static string GetEventNameByCollection(string coName) =>
+        GameTables.Activity.Rows().Find(island => island.CollectionId == coName)?.Name ?? DataRush.TutorialIsland;
+
     public IReadOnlyList<CollectionObject> GetEventBuildingList(string eventName) => Page(eventName + "_Building");
 
     public IReadOnlyList<CollectionObject> GetEventChestList(string eventName) => Page(eventName + "_Chest");

@@ -116,8 +116,9 @@ public sealed class UICollectionLogic : UICollection
             new(m_ChestToggle, m_Chest, Texts.Get("window.codex.tab.chests"), Chains.GetChestList(), codex),
             CoinTab(),
         ];
-        if (Chains.GetSpecialList().Any(chain => IsBegun(chain, codex)))
-            tabs.Add(new(m_SpecialToggle, m_Special, Texts.Get("window.codex.tab.feasts"), Chains.GetSpecialList(), codex, Define.PieceType.CURRENCY));
+        List<CollectionObject> special = [.. Chains.GetSpecialList().Where(CollectionManager.IsPlayed)];
+        if (special.Exists(chain => IsBegun(chain, codex)))
+            tabs.Add(new(m_SpecialToggle, m_Special, Texts.Get("window.codex.tab.feasts"), special, codex, Define.PieceType.CURRENCY));
         return tabs;
     }
 

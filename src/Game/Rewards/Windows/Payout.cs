@@ -64,12 +64,19 @@ public sealed class Payout
     }
 
     /// <summary>Pays all, but no piece falls: they go into a ship of the main island, which the caller shows.</summary>
+    /// <remarks>On the island of a running event they join its loot instead, and the ship is only a picture of them.</remarks>
     /// <returns>The ship; null if there are no pieces.</returns>
     public ShipData? PayByShip(Define.CurrencyChangeType reason)
     {
         PayAllButPieces(reason);
         OrderedDictionary<string, int> pieces = Pieces();
-        return pieces.Count == 0 ? null : DataShip.Instance.GetShipDataByIndex(DataShip.Instance.UpdateShip(pieces));
+        if (pieces.Count == 0)
+            return null;
+        if (!RushIsland.IsShown || !DataRush.Instance.EventSlot.HasEvent)
+            return DataShip.Instance.GetShipDataByIndex(DataShip.Instance.UpdateShip(pieces));
+        foreach ((string obid, int amount) in pieces)
+            DataRush.Instance.UpdateEventLooks(obid, amount);
+        return new ShipData { loots = pieces };
     }
 
     private static bool IsPiece(string key) => !Currencies.ContainsKey(key) && !Islets.Contains(key);

@@ -1,5 +1,4 @@
 using CorvellGame;
-using Engine.Assets;
 
 namespace Quillmere;
 
@@ -8,7 +7,13 @@ public sealed class UIActivityDetailLogic : UIActivityDetail
 {
     public static UIActivityDetailLogic Create() => CreateUI<UIActivityDetailLogic>(CoreUILayer.Normal);
 
-    protected override void OnCreate() => m_Content.Text = Texts.Get("window.event.token.box.rule.desc");
+    protected override void OnCreate()
+    {
+        ActivityModel island = GameManager.Instance.GetCurrentActivityModel();
+        m_ContentOrder.Active = string.IsNullOrWhiteSpace(island.EventChangeInfoDesc);
+        if (!m_ContentOrder.Active)
+            UIActivityTokenInfoLogic.ShowPanelOf(island, m_Panels);
+    }
 
     protected override void OnClick(string name) => OnClose();
 }

@@ -1,5 +1,4 @@
 using CorvellGame;
-using Engine.Assets;
 
 namespace Quillmere;
 
@@ -7,8 +6,6 @@ namespace Quillmere;
 public sealed class UIActivityTipsLogic : UIActivityTips
 {
     public static UIActivityTipsLogic Create() => CreateUI<UIActivityTipsLogic>(CoreUILayer.Guide);
-
-    protected override void OnCreate() => m_Content.Text = Texts.Get("window.event.token.box.rule.desc");
 
     protected override void OnClick(string name) => OnClose();
 }

@@ -1,28 +1,48 @@
 using CorvellGame;
+using Engine;
+using Engine.UI;
 
 namespace Quillmere;
 
 /// <summary>Tells how the tokens of an event are earned.</summary>
 public sealed class UIActivityTokenInfoLogic : UIActivityTokenInfo
 {
-    private RushDataSave _slot = new();
+    private string _event = "";
     private Action? _closed;
 
+    /// <param name="slot">Whose event.</param>
+    /// <param name="cb">Runs when the window closes.</param>
     public static UIActivityTokenInfoLogic Create(RushDataSave slot, Action? cb = null)
     {
         UIActivityTokenInfoLogic window = CreateUI<UIActivityTokenInfoLogic>(CoreUILayer.Guide);
-        (window._slot, window._closed) = (slot, cb);
+        (window._event, window._closed) = (slot.currentRush, cb);
         return window;
     }
 
-    protected override void OnCreate() => m_Content.Text = _slot.currentRush;
-
-    protected override void OnClick(string name) => OnClose();
-
     public override void OnClose()
     {
-        if (!UIIsClose())
-            _closed?.Invoke();
+        if (UIIsClose())
+            return;
         base.OnClose();
+        _closed?.Invoke();
     }
+
+    /// <summary>Adds the panel of an island, if it has one.</summary>
+    internal static void ShowPanelOf(ActivityModel island, Component panels)
+    {
+        if (!string.IsNullOrWhiteSpace(island.ActivityInfoPrefab))
+            Templates.Make(ActivityModel.InfoFolder + island.ActivityInfoPrefab, panels.Host);
+    }
+
+    protected override void OnCreate()
+    {
+        m_ContentChest.Active = _event == RushNames.Chest;
+        m_ContentOrder.Active = _event == RushNames.Order;
+        m_ContentBuilding.Active = _event == RushNames.Gnome;
+        m_ContentMerge.Active = _event == RushNames.Merge;
+        if (GameManager.Instance.IsExistActivityNotMain(_event))
+            ShowPanelOf(GameManager.Instance.GetActivityModel(_event), m_Panels);
+    }
+
+    protected override void OnClick(string name) => OnClose();
 }

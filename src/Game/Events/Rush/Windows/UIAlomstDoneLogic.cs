@@ -7,26 +7,51 @@ public sealed class UIAlomstDoneLogic : UIAlomstDone
 {
     private RushDataSave _slot = new();
     private Action? _closed;
+    private int _step;
+    private bool _isBuyAlomst;
 
-    public static UIAlomstDoneLogic Create(Action? callback, RushDataSave slot)
+    /// <param name="callback">Runs when the window closes, with or without a purchase.</param>
+    /// <param name="slot">Whose step.</param>
+    /// <returns>Null if no step is missing.</returns>
+    public static UIAlomstDoneLogic? Create(Action? callback, RushDataSave slot)
     {
+        RushTrack track = RushManager.Instance.TrackOf(slot);
+        if (track.NextStep is not { } step)
+            return null;
         UIAlomstDoneLogic window = CreateUI<UIAlomstDoneLogic>(CoreUILayer.Popup);
-        (window._closed, window._slot) = (callback, slot);
+        (window._closed, window._slot, window._step) = (callback, slot, step.Step);
+        window.Show(track, step);
         return window;
-    }
-
-    protected override void OnCreate() => m_Content.Text = $"{_slot.token}";
-
-    protected override void OnClick(string name)
-    {
-        RushClaims.BuyStep(_slot);
-        OnClose();
     }
 
     public override void OnClose()
     {
-        if (!UIIsClose())
-            _closed?.Invoke();
+        if (UIIsClose())
+            return;
+        if (_slot.HasEvent)
+            RushAnalytics.Finished(_slot, _isBuyAlomst ? $"{_step}" : "None");
+        _closed?.Invoke();
         base.OnClose();
+    }
+
+    protected override void OnClick(string name)
+    {
+        RushPurchase purchase = RushClaims.BuyStep(_slot);
+        _isBuyAlomst = purchase == RushPurchase.Bought;
+        if (_isBuyAlomst)
+            AudioManager.PlaySound("quest_done");
+        else if (purchase == RushPurchase.TooFewGems)
+            Shortage.OfCrystals(waitsForShopButton: false);
+        OnClose();
+    }
+
+    private void Show(RushTrack track, RushObject step)
+    {
+        m_Coin.Show(new RushPrize(step, IsPremium: false).Shown);
+        m_Diamond.Show(new RushPrize(step, IsPremium: true).Shown);
+        m_Diamond.Active = _slot.isLockPremiumReward;
+        (_, int have, int need) = track.Current;
+        (m_Fill.Fill, m_Tokens.Text, m_Step.Text) = ((float)have / need, $"{have}/{need}", $"{step.Step}");
+        m_OpenBtn.Show(Define.Currency.CRYSTAL, track.GemsFor(step), DataUser.Instance.GetUserCrystal());
     }
 }

@@ -8,19 +8,43 @@ public sealed class UIGoldenKeyLogic : UIGoldenKey
     private RushDataSave _slot = new();
     private Action? _bought;
 
-    public static UIGoldenKeyLogic Create(Action? cb, RushDataSave slot)
+    /// <param name="cb">Runs after the purchase.</param>
+    /// <param name="slot">Whose rewards.</param>
+    /// <returns>Null for a free slot.</returns>
+    public static UIGoldenKeyLogic? Create(Action? cb, RushDataSave slot)
     {
+        if (!slot.HasEvent)
+            return null;
         UIGoldenKeyLogic window = CreateUI<UIGoldenKeyLogic>(CoreUILayer.Popup);
         (window._bought, window._slot) = (cb, slot);
         return window;
     }
 
-    protected override void OnCreate() => m_Content.Text = $"{ConstantsManager.Instance.GetRushGoldPrice(_slot)}";
+    public override void OnClose()
+    {
+        if (!UIIsClose() && _slot.HasEvent)
+            RushAnalytics.KeyOffered(_slot);
+        base.OnClose();
+    }
+
+    protected override void OnCreate()
+    {
+        m_Content.Show(RushManager.Instance.TrackOf(_slot).Steps.Select(step => new RushPrize(step, IsPremium: true).Shown));
+        m_OpenBtn.Show(Define.Currency.CRYSTAL, ConstantsManager.Instance.GetRushGoldPrice(_slot), DataUser.Instance.GetUserCrystal());
+    }
 
     protected override void OnClick(string name)
     {
-        if (RushClaims.BuyGoldenKey(_slot) == RushPurchase.Bought)
+        RushPurchase purchase = RushClaims.BuyGoldenKey(_slot);
+        if (purchase == RushPurchase.TooFewGems)
+        {
+            Shortage.OfCrystals(waitsForShopButton: false);
+        }
+        else if (purchase == RushPurchase.Bought)
+        {
+            AudioManager.PlaySound("quest_done");
             _bought?.Invoke();
+        }
         OnClose();
     }
 }

@@ -5,27 +5,23 @@ namespace Quillmere;
 /// <summary>The track of the rush on the main island.</summary>
 public sealed class UIRushChestActivityLogic : UIRushChestActivity
 {
+    /// <summary>It was opened from the window of a step.</summary>
     public bool isShowArrow { get; private set; }
 
-    public static UIRushChestActivityLogic Create(bool isShowArrow)
+    /// <returns>Null if the slot has no steps to show, as when its event went while the window waited.</returns>
+    public static UIRushChestActivityLogic? Create(bool isShowArrow)
     {
+        if (RushManager.Instance.TrackOf(DataRush.Instance.MainSlot).Steps.Count == 0)
+            return null;
         UIRushChestActivityLogic window = CreateUI<UIRushChestActivityLogic>(CoreUILayer.Popup);
         window.isShowArrow = isShowArrow;
+        window.m_Track.Show(DataRush.Instance.MainSlot);
         return window;
     }
 
-    protected override void OnCreate() => m_Content.Text = $"{DataRush.Instance.MainSlot.token}";
-
-    protected override void OnClick(string name) => OnClose();
-
     public override void OnClose()
     {
-        RushDataSave slot = DataRush.Instance.MainSlot;
-        int ship = RushClaims.NoShip;
-        RushClaims.Claim(slot, ref ship, RushManager.Instance.TrackOf(slot).Unclaimed);
-        RushClaims.AnnounceShip(ship);
-        if (DataRush.Instance.IsLast(slot))
-            RushManager.Instance.ActivityExpire(slot.IsMain, !slot.IsMain);
-        base.OnClose();
+        if (!UIIsClose() && m_Track.TryClose())
+            base.OnClose();
     }
 }

@@ -5,27 +5,38 @@ namespace Quillmere;
 /// <summary>The track of an event island.</summary>
 public sealed class UIRushEventIslandActivityLogic : UIRushEventIslandActivity
 {
+    /// <summary>It was opened from the window of a step.</summary>
     public bool isShowArrow { get; private set; }
 
-    public static UIRushEventIslandActivityLogic Create(bool isShowArrow)
+    /// <returns>Null if the slot has no steps to show.</returns>
+    public static UIRushEventIslandActivityLogic? Create(bool isShowArrow)
     {
-        UIRushEventIslandActivityLogic window = CreateUI<UIRushEventIslandActivityLogic>(CoreUILayer.Popup);
+        RushDataSave slot = DataRush.Instance.EventSlot;
+        if (RushManager.Instance.TrackOf(slot).Steps.Count == 0)
+            return null;
+        UIRushEventIslandActivityLogic window = slot.currentRush == RushIsland.Halloween
+            ? CreateUI<UIRushEventIslandActivityLogic>("Prefabs/UI/UIRushEventIslandActivity_Halloween", CoreUILayer.Popup)
+            : CreateUI<UIRushEventIslandActivityLogic>(CoreUILayer.Popup);
         window.isShowArrow = isShowArrow;
+        window.m_Track.Show(slot);
         return window;
     }
 
-    protected override void OnCreate() => m_Content.Text = $"{DataRush.Instance.EventSlot.token}";
-
-    protected override void OnClick(string name) => OnClose();
-
     public override void OnClose()
     {
-        RushDataSave slot = DataRush.Instance.EventSlot;
-        int ship = RushClaims.NoShip;
-        RushClaims.Claim(slot, ref ship, RushManager.Instance.TrackOf(slot).Unclaimed);
-        RushClaims.AnnounceShip(ship);
-        if (DataRush.Instance.IsLast(slot))
-            RushManager.Instance.ActivityExpire(slot.IsMain, !slot.IsMain);
+        if (UIIsClose() || !m_Track.TryClose())
+            return;
         base.OnClose();
+        RushManager.Instance.TokenActivityOn();
+    }
+
+    protected override void OnCreate()
+    {
+        // The ship flies to the travel button, which a queued window may have hidden.
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (screen == null)
+            return;
+        screen.HideOrShowBottom(true);
+        screen.HideOrShowCeneter(true);
     }
 }
