@@ -26,7 +26,9 @@ public sealed partial class MapManager : Singleton<MapManager>
             CheckUnlockFogContidtion();
             CheckBigSizePieces();
             CheckNpcPieces();
+            CheckIslandUnlockFogContidtion();
         });
+        ListenForIslets();
     }
 
     /// <summary>Shows the main island. Its board tells with "game_start" when it stands.</summary>

@@ -46,7 +46,7 @@ public static class StartupList
         Step.Do("1.32 MapManager.Init", () => MapManager.Instance.Init()),
         Step.Later("1.33 LandManager.Init", "event islands"),
         Step.Do("1.34 GamingData.Init", () => GamingData.Instance.Init()),
-        Step.Later("1.35 SpecialOfferManager.Init", "offers"),
+        Step.Do("1.35 SpecialOfferManager.Init", () => SpecialOfferManager.Instance.Init()),
     ];
 
     /// <summary>Saved records, and those who watch them.</summary>
@@ -78,7 +78,7 @@ public static class StartupList
         Step.Later("2.24 DataFirefly.Init", "fireflies"),
         Step.Do("2.25 DataGreeting.Init", () => DataGreeting.Instance.Init()),
         Step.Do("2.26 DataOffer.Init", () => DataOffer.Instance.Init()),
-        Step.Later("2.27 DataSpecialOffer.Init", "offers"),
+        Step.Do("2.27 DataSpecialOffer.Init", () => DataSpecialOffer.Instance.Init()),
         Step.Do("2.28 DataExtraWorker.Init", () => DataExtraWorker.Instance.Init()),
         Step.Do("2.29 DataStorage.Init", () => DataStorage.Instance.Init()),
         Step.Do("2.30 DataCompensation.Init", () => DataCompensation.Instance.Init()),

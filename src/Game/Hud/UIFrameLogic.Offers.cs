@@ -15,7 +15,7 @@ public sealed partial class UIFrameLogic
 
     private void FitOffers()
     {
-        int badges = m_PurchasePackageBtn.Count + (m_SpecialOfferFrame.Active ? 1 : 0);
+        int badges = m_PurchasePackageBtn.Count + m_SpecialBtn.Count;
         m_Offers.Transform.SetScale(BadgesInColumn / Math.Max(BadgesInColumn, badges));
     }
 }

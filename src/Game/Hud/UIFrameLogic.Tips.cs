@@ -17,7 +17,4 @@ public sealed partial class UIFrameLogic
         m_Travel.Active |= !_missing.Contains(m_Travel);
         return m_Travel;
     }
-
-    /// <summary>The icon of a special offer; null if there is none.</summary>
-    public SceneObject? GetSpecialOfferObjectByName(string childName) => m_SpecialOfferFrame.Child(childName) is { } icon ? icon.Host : null;
 }

@@ -26,7 +26,6 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     [
         ("event islands", [m_Travel, m_EventEnergy, m_UnlockedProgress, m_EventExchange, m_EventGuide]),
         ("boost days", [m_ActivityBuildingPower, m_ActivityEnergeticTime, m_ActivityEnergyFirefly, m_ActivityGoldAccelerator, m_ActivityGrowWildly, m_ActivityLuckyShopper, m_ActivityMasterChef]),
-        ("offers", [m_SpecialOfferFrame]),
     ];
 
     public static UIFrameLogic Create() => CreateUI<UIFrameLogic>(CoreUILayer.Normal);
@@ -74,6 +73,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         ListenToEnergy();
         ListenToCodex();
         ListenToShop();
+        ListenToSpecialOffers();
         ListenToQuests();
         ListenToRush();
         Listen(EventDefine.UPDATE_PACKAGE_LIST, ProcessPurchasePackageBtnList);

@@ -37,6 +37,7 @@ public sealed class GameContentTests
         ("a castle on an obstacle", "tables/Areas.json", "\"AMFake\": [{\"X\": 23, \"Y\": 14}]", "\"AMFake\": [{\"X\": 20, \"Y\": 14}]", "\"AMFake\" stands on a cell that is taken"),
         ("an unknown area", "tables/Areas.json", "\"PreviousFog\": \"Fog 2_1\"", "\"PreviousFog\": \"Fog 9_9\"", "There is no row of \"Areas\" named \"Fog 9_9\""),
         ("fog over the sea", "tables/Areas.json", "\"Positions\": [{\"X\": 31, \"Y\": 9}", "\"Positions\": [{\"X\": 2, \"Y\": 3}", "2,3 is no ground"),
+        ("an islet for money that the store does not sell", "tables/Areas.json", "\"Crystals\", \"Amount\": 360}", "\"Cash\", \"Amount\": 12}", "needs a PurchaseKey"),
         ("no isle for the seasons", "tables/Areas.json", "\"Uid\": \"Island4\"", "\"Uid\": \"Island5\"", "There is no area \"Island4\""),
         ("another coast", "tables/Land_00001.json", "0,0,0,0,4,4", "0,0,0,4,4,4", "every piece of every player would move"),
         ("a dish before its ingredients", "tables/Orders.json", "\"Currency\": \"PR_B5\"", "\"Currency\": \"PR_K5\"", "does not grow yet"),

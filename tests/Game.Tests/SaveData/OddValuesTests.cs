@@ -100,6 +100,7 @@ public sealed class OddValuesTests
         DataOrder.Instance.SetTappedInGemShop(IAPManager.XS_RUBY_PACK, isInGemShop: true);
         DataOrder.Instance.CreateOrder("bought", IAPManager.XS_RUBY_PACK);
         DataOrder.Instance.SetOrder("bought", OrderObject.Delivered);
+        SpecialOfferManager.Instance.BuyCard("DiamondCardSmall");
         DataCompensation.Instance.AddCompensationObject(new CompensationObject { UniqueID = "parcel" });
         DataUser.Instance.UpdateCoin(120, onlyData: true, Define.CurrencyChangeType.UNKNOW);
         DataUser.Instance.UpdateCrystal(30, onlyData: true, Define.CurrencyChangeType.UNKNOW);

@@ -102,10 +102,10 @@ public sealed class GuideTipTests
     [Test]
     public void The_tip_of_a_card_lifts_its_icon_only_while_it_is_open_and_ends_without_one()
     {
-        GuideDailyTipDemo.AddIcon(Stage, "card");
-        Windows.GuideDailyTip("card").Open();
+        GemCardDemo.ShowOffer();
+        Windows.GuideDailyTip(UIPurchaseWelfareEntranceLogic.DiamondCard).Open();
         Stage.Run(1);
-        Assert.That(Lifted, Is.EqualTo(["card"]));
+        Assert.That(Lifted, Is.EqualTo([UIPurchaseWelfareEntranceLogic.DiamondCard]));
         UIManager.Instance.CloseUI(ModuleEnum.UIGuideDailyTipLogic);
         Assert.That(Lifted, Is.Empty);
 

@@ -11,9 +11,7 @@ public sealed class Area
         unlockLevel = row.Level;
         unlockQuest = row.Quest;
         unlockCharacter = row.Piece.Length > 0 ? PieceGrammar.GetPieceInfo(row.Piece).characterType : Define.Character.UNKNOW;
-        CurrencyObject cost = row.Price ?? throw new InvalidOperationException($"The area \"{row.Uid}\" has no price.");
-        currency = Define.ToCurrency(cost.Currency);
-        price = cost.Amount;
+        (currency, price) = row.Price is { } cost ? (Define.ToCurrency(cost.Currency), cost.Amount) : (Define.Currency.UNKNOW, 0);
         isActivePurpleFog = row.isActivePurpleFog;
         purchaseKey = row.PurchaseKey;
         previousFog = row.PreviousFog;
@@ -33,7 +31,7 @@ public sealed class Area
     /// <summary>The character who must be unlocked; unknown: none.</summary>
     public Define.Character unlockCharacter { get; }
 
-    /// <summary>Areas are cleared with mana, islands bought with crystals or money.</summary>
+    /// <summary>Areas are cleared with mana, islands bought with crystals or money. Unknown: it has no price.</summary>
     public Define.Currency currency { get; }
 
     public int price { get; }

@@ -129,7 +129,7 @@ public sealed partial class UIMap
         UIGrass? tile = piece == null ? GetGrassByPoint(point) : piece.AttachGrass;
         if (tile == null || tile.Locked || !GuideAllowsTouch(tile))
             return;
-        if (tile.FogStatus == TileFog.None)
+        if (tile.FogStatus == TileFog.None && (tile.Piece != null || !IsForSale(tile)))
             currentPiece = tile.Piece;
         else
             _touchedFog = tile;
@@ -260,7 +260,7 @@ public sealed partial class UIMap
         ClosePrePiece();
         piece.OpenOperation();
         lastPiece = piece;
-        if (piece.AttachGrass is not { Locked: false })
+        if (piece.AttachGrass is not { Locked: false } tile || OfferIslet(tile))
             return;
         if (!piece.data.IsAvailable)
         {
@@ -283,9 +283,25 @@ public sealed partial class UIMap
         lastPiece = null;
     }
 
+    private bool IsForSale(UIGrass tile) =>
+        !tile.IsAvailable
+        && MapManager.Instance.GetAreaById(tile.data.areaId) is { currency: Define.Currency.CRYSTAL or Define.Currency.CASH } islet
+        && IsEnclosedIslet(islet.areaId);
+
+    /// <returns>False: the tile lies on no islet that is for sale.</returns>
+    private bool OfferIslet(UIGrass tile)
+    {
+        if (!IsForSale(tile))
+            return false;
+        Windows.PurchaseIsland(tile.data.areaId).Open();
+        return true;
+    }
+
     /// <summary>Says what an area still lacks, or leads to it.</summary>
     private void TapFog(UIGrass tile)
     {
+        if (OfferIslet(tile))
+            return;
         IReadOnlyList<UIFogUnlock> badges = Badges;
         UIFogUnlock? badge = badges.FirstOrDefault(badge => badge.areaId == tile.data.areaId);
         if (badge == null || MapManager.Instance.GetAreaById(tile.data.areaId) is not { } area)

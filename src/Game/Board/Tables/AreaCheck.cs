@@ -25,9 +25,11 @@ internal sealed class AreaCheck : ContentCheck
             CheckPieces(area);
             if (area.Value.Level > LastLevel)
                 area.Report($"Players reach level {LastLevel}, not more.", nameof(AreaObject.Level));
-            if (area.Value.Price is null)
-                area.Report("An area needs a Price.");
-            else if (area.Value.Price.Currency == "Mana" && !TouchesOpenLand(area.Value, areas, owners, land.Value))
+            if (area.Value.Price is null != (area.Value.Uid == MapManager.SeasonIsle))
+                area.Report(area.Value.Price is null ? "An area needs a Price." : "The season's island is opened cell by cell, and has no Price of its own.");
+            else if (area.Value.Price?.Currency == "Cash" && area.Value.PurchaseKey.Length == 0)
+                area.Report("An islet that costs money needs a PurchaseKey.", nameof(AreaObject.Price));
+            else if (area.Value.Price?.Currency == "Mana" && !TouchesOpenLand(area.Value, areas, owners, land.Value))
                 area.Report("This area touches nothing that is open before it.", nameof(AreaObject.Positions));
         }
     }

@@ -85,14 +85,14 @@ public sealed class Payout
     {
         if (Currencies.TryGetValue(key, out Define.Currency currency))
             return CurrencyIcons.Of(currency);
-        return Islets.Contains(key) ? Sprites.Get("img_level_star") : SpritesManager.Instance.GetSpriteById(key);
+        return Islets.Contains(key) ? MapManager.PictureOfIslet(key) : SpritesManager.Instance.GetSpriteById(key);
     }
 
     private static void OpenIslet(string areaId)
     {
         UIMap? board = UIMap.Current;
         if (board != null && board.IsEnclosedIslet(areaId))
-            board.ClearInvalidTile(areaId);
+            MapManager.OpenIslet(board, areaId);
         else
             Log.Warn($"The reward \"{areaId}\" is used up: no such islet waits to be opened.");
     }

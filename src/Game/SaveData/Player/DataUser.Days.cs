@@ -31,7 +31,7 @@ public sealed partial class DataUser
     [
         Step.Do("DataUser.ResetData", ResetData),
         Step.Do("DataUser.EndFirstDay", () => Change(save => save.isFirstDay = false)),
-        Step.Later("DataSpecialOffer.ResetDay", "offers"),
+        Step.Do("DataSpecialOffer.ResetDay", () => DataSpecialOffer.Instance.ResetDay()),
     ];
 
     /// <summary>What is looked after every second, in this order.</summary>
@@ -87,7 +87,8 @@ public sealed partial class DataUser
         return true;
     }
 
-    private void WatchDate()
+    /// <summary>Begins the new day, if the date has changed.</summary>
+    internal void WatchDate()
     {
         // Any other date is a new day, also an earlier one, or a wrong clock would block the days to come.
         if (HasDayBegun)

@@ -27,6 +27,7 @@ public sealed partial class OfferManager
             {
                 parcel.Give();
                 Records.BuyOffer(offer.Uid);
+                SpecialOfferManager.Instance.BuyCard(offer.Uid);
             },
             Show: () =>
             {
@@ -36,6 +37,7 @@ public sealed partial class OfferManager
                 if (UIPurchasePackageLogic.Showing(offer.Uid) != null)
                     UIManager.Instance.CloseUI(ModuleEnum.UIPurchasePackageLogic);
                 DataOffer.AnnounceBuy(offer.Uid);
+                SpecialOfferManager.Instance.AnnounceCard(offer.Uid);
             });
     });
 

@@ -66,6 +66,7 @@ public sealed class OfferParcel
         FlyToOrders(ingredients);
         if (_shipIndex is { } ship)
             Announce(ship);
+        SpecialOfferManager.Instance.PointAtFirstCard(Offer.Uid);
     }
 
     private static Define.Currency? CurrencyOf(CurrencyObject thing) => Define.ToCurrency(thing.Currency) is not Define.Currency.UNKNOW and var currency ? currency : null;

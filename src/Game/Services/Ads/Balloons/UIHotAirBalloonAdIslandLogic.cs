@@ -22,7 +22,7 @@ public sealed class UIHotAirBalloonAdIslandLogic : UIHotAirBalloonAdIsland
         ? scene.uiGameCanvas.Host.GetAll<UIHotAirBalloonAdIslandLogic>(inactive: true).Find(balloon => balloon.areaId == areaId)
         : null;
 
-    protected override void OnClick(string name) => UIManager.Instance.OpenUI(ModuleEnum.UIPurchaseIslandLogic, areaId);
+    protected override void OnClick(string name) => Windows.PurchaseIsland(areaId).Open();
 
     protected override void RemoveFromScene(float time) => Host.Destroy();
 }

@@ -78,8 +78,8 @@ public sealed class UITestStoreLogic : UITestStore
             return (Texts.Get(article.Name), Sprites.Find(article.Icon));
         if (GameTables.Offers.Rows().FirstOrDefault(row => row.PurchaseKey == productKey) is { } offer)
             return (Texts.Get(offer.Title), Sprites.Find(offer.OfferIcon));
-        if (MapManager.Instance.areas.FirstOrDefault(area => area.purchaseKey == productKey) is { } islet)
-            return (Texts.Get($"window.offer.title.{islet.areaId}"), Sprites.Find($"islet_{islet.areaId[^1]}"));
+        if (MapManager.Instance.GetIslandPurchaseKey(productKey) is { } islet)
+            return (Texts.Get($"window.offer.title.{islet.areaId}"), MapManager.PictureOfIslet(islet.areaId));
         return (OrvikPayManager.Instance.producs.Get(productKey)?.name ?? productKey, null);
     }
 

@@ -1,0 +1,73 @@
+using CorvellGame;
+using static Quillmere.DataSpecialOfferSaveObject;
+
+namespace Quillmere;
+
+/// <summary>Keeps which special offers were shown, which cards were bought, and whether today's gift is claimed.</summary>
+public sealed class DataSpecialOffer : Singleton<DataSpecialOffer>
+{
+    public const string SaveName = "DataSpecialOfferSave";
+
+    private DataSpecialOfferSave datasave = new();
+
+    public void Init() => InitData();
+
+    public void InitData()
+    {
+        datasave = GameSaveData.Instance.Load<DataSpecialOfferSave>(SaveName) ?? new DataSpecialOfferSave();
+        datasave.specialOfferList.ForEach(Mend);
+        Save();
+        StorageManager.Instance.RegDataClass(SaveName);
+    }
+
+    public void Save() => GameSaveData.Instance.Save(SaveName, datasave);
+
+    public DataSpecialOfferSave GetUserSave() => datasave;
+
+    public DataSpecialOfferSaveObject? GetItem(string uid) => datasave.specialOfferList.Find(record => record.uid == uid);
+
+    /// <summary>Notes that a special offer is shown for the first time.</summary>
+    public DataSpecialOfferSaveObject SetNewItem(SpecialOfferObject param)
+    {
+        var record = new DataSpecialOfferSaveObject { uid = param.Uid, firstShowTime = Utils.GetTimeStamp() };
+        datasave.specialOfferList.Add(record);
+        Save();
+        return record;
+    }
+
+    /// <summary>Replaces the record of the same uid, if there is one.</summary>
+    public void SetItem(DataSpecialOfferSaveObject item)
+    {
+        int place = datasave.specialOfferList.FindIndex(record => record.uid == item.uid);
+        if (place >= 0)
+            datasave.specialOfferList[place] = item;
+        Save();
+    }
+
+    public void SetItemCheckboxStatus(string uid, bool val)
+    {
+        GetItem(uid)?.checkbox = val;
+        Save();
+    }
+
+    /// <summary>A new day brings the gift of each card that runs, and the reminder of each offer.</summary>
+    public void ResetDay()
+    {
+        foreach (DataSpecialOfferSaveObject record in datasave.specialOfferList.FindAll(record => !record.IsFinished))
+        {
+            if (!SpecialOfferManager.DaysOf(record).HasRunOut)
+                record.todayRewardStatus = GiftWaits;
+            record.checkbox = false;
+            SetItem(record);
+            EventDefine.UPDATE_SPECIAL_ICON_TIPS.Send(record.uid);
+        }
+    }
+
+    /// <summary>The list of bought cards decides. A card whose time is lost counts from now.</summary>
+    private static void Mend(DataSpecialOfferSaveObject record)
+    {
+        record.buyTimes = record.buyId.Count;
+        record.buyTime = [.. record.buyTime.Concat(Enumerable.Repeat(Utils.GetTimeStamp(), record.buyTimes)).Take(record.buyTimes)];
+        record.status = record.buyTimes > 0 ? Bought : Offered;
+    }
+}
