@@ -26,6 +26,9 @@ public sealed class Grass(int color)
 /// <summary>How thick the fog on a tile is.</summary>
 public static class TileFog
 {
+    /// <summary>The sea and the bridges of an event island, where no piece can stand.</summary>
+    public const int NoGround = -1;
+
     public const int None = 0;
 
     /// <summary>Thin: it may be cleared, and one sees what stands there.</summary>

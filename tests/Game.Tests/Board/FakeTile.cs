@@ -13,7 +13,7 @@ internal sealed class FakeTile(GridCell cell) : IBoardTile
 
     public bool IsAvailable { get; init; } = true;
 
-    public MergeObject? Occupant { get; set; }
+    public IBoardPiece? Occupant { get; set; }
 
     /// <summary>What stands for it on a drawn map.</summary>
     public char Sign { get; init; }

@@ -118,7 +118,7 @@ public sealed class FogTests
             Dictionary<GridCell, FakeTile> cells = CellsOf(area);
             var board = new BoardTiles<FakeTile>([.. cells.Values]);
             List<FakeTile> behind = [.. area.grassList.Select(tile => cells[tile.Cell])];
-            List<FakeTile> Enclosed() => [.. Reachability.Find(board, behind)];
+            List<FakeTile> Enclosed() => [.. Reachability.Find(board, behind, Reachability.MainGate)];
 
             Assert.That(Enclosed().Where(tile => tile.Occupant is not Obstacle).Select(tile => BoardGrid.ToDesigner(tile.Cell)).Select(cell => $"{cell.X},{cell.Y}").Order(),
                 Is.EqualTo(closed[area.areaId].Split(' ', StringSplitOptions.RemoveEmptyEntries).Order()), area.areaId);

@@ -46,7 +46,7 @@ public sealed class UIGrass : Component, IBoardTile
     /// <summary>The piece that stands here; one that is still on its way counts already.</summary>
     public UIPiece? Piece { get; internal set; }
 
-    MergeObject? IBoardTile.Occupant => Piece == null ? null : Piece.data;
+    IBoardPiece? IBoardTile.Occupant => Piece == null ? null : Piece.data;
 
     /// <summary>Shown while no path leads here.</summary>
     public required Image Enclosed { get; init; }

@@ -109,7 +109,7 @@ public sealed partial class UIMap
     private List<UIGrass> OpenPaths()
     {
         List<UIGrass> before = [.. DataMapFull.Instance.GetTileDataList().Keys.Select(index => grassList.ElementAtOrDefault(index)).OfType<UIGrass>()];
-        HashSet<UIGrass> enclosed = Reachability.Find(Tiles, before);
+        HashSet<UIGrass> enclosed = Reachability.Find(Tiles, before, Reachability.MainGate);
         foreach (UIGrass tile in before)
         {
             bool isEnclosed = enclosed.Contains(tile);

@@ -15,5 +15,5 @@ public interface IBoardTile
     bool IsAvailable { get; }
 
     /// <summary>What stands here; null: nothing.</summary>
-    MergeObject? Occupant { get; }
+    IBoardPiece? Occupant { get; }
 }

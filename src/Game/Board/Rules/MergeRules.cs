@@ -4,9 +4,6 @@ namespace Quillmere;
 /// <summary>Which pieces merge, and into how many.</summary>
 public static class MergeRules
 {
-    /// <summary>A character is made of three decorations; a fourth stays.</summary>
-    private const int KeepsakesOfFriend = 3;
-
     /// <summary>How many better pieces a group gives, and how many of its own come back. Five give two, and ten or fifteen keep that rate.</summary>
     public static (int Better, int Back) Count(int group) => group switch
     {
@@ -26,7 +23,7 @@ public static class MergeRules
         where T : class, IBoardTile
     {
         var group = new List<T>();
-        if (target.Occupant is not { } model || !model.IsMergeableLevel(model.level))
+        if (target.Occupant is not { LargestGroup: > 0 } model)
             return group;
         group.Add(old);
         var seen = new HashSet<T> { old, target };
@@ -42,8 +39,8 @@ public static class MergeRules
                     next.Enqueue(neighbour);
             }
         }
-        if (model is Decoration && model.level == model.GetMaxLevel() && group.Count > KeepsakesOfFriend)
-            group.RemoveRange(KeepsakesOfFriend, group.Count - KeepsakesOfFriend);
+        if (group.Count > model.LargestGroup)
+            group.RemoveRange(model.LargestGroup, group.Count - model.LargestGroup);
         return group;
     }
 

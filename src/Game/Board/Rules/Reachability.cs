@@ -3,17 +3,17 @@ namespace Quillmere;
 /// <summary>Finds out which of the enclosed tiles have a path to open ground.</summary>
 public static class Reachability
 {
-    /// <summary>The gate of the starting area: whoever gets here is out.</summary>
-    public static PositionObject Gate { get; } = new(24, 14);
+    /// <summary>The gate of the main island's starting area.</summary>
+    public static GridCell MainGate { get; } = BoardGrid.ToCell(new PositionObject(24, 14));
 
     /// <summary>Those of the enclosed tiles that stay enclosed.</summary>
     /// <param name="tiles">The board.</param>
     /// <param name="enclosed">Until now, by place in the order of the tiles.</param>
-    public static HashSet<T> Find<T>(BoardTiles<T> tiles, IEnumerable<T> enclosed)
+    /// <param name="gate">Whoever gets here is out.</param>
+    public static HashSet<T> Find<T>(BoardTiles<T> tiles, IEnumerable<T> enclosed, GridCell? gate = null)
         where T : class, IBoardTile
     {
         var closed = enclosed.ToHashSet();
-        GridCell gate = BoardGrid.ToCell(Gate);
         // From open ground inwards, so that each tile is looked at once however many are enclosed.
         var next = new Queue<T>(closed.Where(tile => tile.Cell == gate || tiles.Around(tile).Any(neighbour => !closed.Contains(neighbour) && IsPassable(neighbour))));
         var open = next.ToHashSet();
@@ -32,5 +32,5 @@ public static class Reachability
         return closed;
     }
 
-    private static bool IsPassable(IBoardTile tile) => tile.FogStatus == TileFog.None && tile.Occupant is null or { isDragable: true };
+    private static bool IsPassable(IBoardTile tile) => tile.FogStatus is TileFog.None or TileFog.NoGround && tile.Occupant is null or { isDragable: true };
 }

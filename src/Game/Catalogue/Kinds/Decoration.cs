@@ -5,6 +5,9 @@ namespace Quillmere;
 /// <summary>A keepsake. Three of the last level merge into their character.</summary>
 public sealed class Decoration : MergeObject
 {
+    /// <summary>A character is made of three decorations; a fourth stays.</summary>
+    private const int KeepsakesOfFriend = 3;
+
     public Decoration(Define.Character type, int level)
     {
         objType = type;
@@ -13,6 +16,8 @@ public sealed class Decoration : MergeObject
     }
 
     public Define.Character objType { get; }
+
+    public override int LargestGroup => level == GetMaxLevel() ? KeepsakesOfFriend : int.MaxValue;
 
     public static string GetObid(Define.Character type, int level) => $"NPC_{type}{level}";
 

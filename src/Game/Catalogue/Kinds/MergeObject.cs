@@ -6,7 +6,7 @@ namespace Quillmere;
 /// A piece of the main island without its picture: what it is, what it is busy with, and what it merges with. Needs
 /// neither scene nor tables; only <c>…Config</c> and <c>…Cost</c> look things up.
 /// </summary>
-public abstract partial class MergeObject : BaseObject
+public abstract partial class MergeObject : BaseObject, IBoardPiece
 {
     public int level { get; set; }
 
@@ -35,6 +35,8 @@ public abstract partial class MergeObject : BaseObject
     /// <summary>What still waits inside, by name. The saved record shares this map: take out only what has landed on the board.</summary>
     public OrderedDictionary<string, int> loots { get; set; } = [];
 
+    public virtual int LargestGroup => IsMergeableLevel(level) ? int.MaxValue : 0;
+
     /// <summary>The level at which its chain ends; 0 if it has no chain.</summary>
     public virtual int GetMaxLevel() => 0;
 
@@ -45,4 +47,6 @@ public abstract partial class MergeObject : BaseObject
     public virtual bool IsMergeableLevel(int level) => true;
 
     public abstract Define.PieceType GetDataType();
+
+    bool IBoardPiece.IsSame(IBoardPiece other) => other is MergeObject piece && IsSame(piece);
 }
