@@ -3,35 +3,25 @@ using Engine;
 
 namespace Quillmere;
 
-/// <content>
-/// Energy comes back by itself, one point after the other, while the game runs and while it does not. Each save notes up to
-/// which second it has been counted, so nothing is counted twice or lost, however the game ends.
-/// </content>
+/// <content>The energy of the main island, which comes back by itself.</content>
 public sealed partial class DataUser
 {
     private const int EnergyAtLevelZero = 77;
-    private const int SecondsForEnergy = 180;
 
     /// <summary>After an absence of more than so many seconds a copy of the save is uploaded.</summary>
     private const int SecondsWorthACopy = 1800;
 
-    private bool _countsEnergy;
+    private EnergyRefill? _refill;
 
     /// <summary>Seconds until the next point; 0 while nothing is missing.</summary>
-    public int energyTime { get; private set; }
+    public int energyTime => _refill?.SecondsLeft ?? 0;
 
     /// <summary>0: nothing is missing. It is right during a pause too.</summary>
-    public int SecondsUntilFullEnergy
-    {
-        get
-        {
-            int missing = dataUserSave.energy - dataUserSave.curEnergy;
-            int untilNext = _countsEnergy ? energyTime : dataUserSave.energyTime;
-            return missing <= 0 ? 0 : (untilNext > 0 ? untilNext : Interval) + ((missing - 1) * Interval);
-        }
-    }
+    public int SecondsUntilFullEnergy => Refill.SecondsUntilFull;
 
-    private static int Interval => Math.Max(1, (int)(BoostDayFactors.Energy * SecondsForEnergy));
+    private static int Interval => Math.Max(1, (int)(BoostDayFactors.Energy * EnergyRefill.SecondsForEnergy));
+
+    private EnergyRefill Refill => _refill ??= new EnergyRefill(dataUserSave, static () => Interval);
 
     public int GetEnergyTime() => energyTime;
 
@@ -45,20 +35,14 @@ public sealed partial class DataUser
     /// <summary>Counts what came back since energy was last counted.</summary>
     internal void UpdateEnergy()
     {
-        if (_countsEnergy)
+        if (Refill.IsCounting)
             return;
         DataUserSave save = dataUserSave;
-        if (save.offlineTime <= 0)
-        {
-            _countsEnergy = true;
-            return;
-        }
-        // A clock that went back takes nothing away.
-        int elapsed = Math.Max(0, Utils.SecondsSince(save.offlineTime));
+        int elapsed = Refill.SecondsPaused;
         bool wasFull = save.curEnergy >= save.energy;
-        if (!wasFull)
-            CatchUp(elapsed);
-        _countsEnergy = true;
+        Refill.Resume();
+        if (save.offlineTime <= 0)
+            return;
         Save();
 
         EventDefine.TRIGGER_GREETING.Send(elapsed);
@@ -72,7 +56,6 @@ public sealed partial class DataUser
 
     private void StartEnergy()
     {
-        energyTime = 0;
         Run(EnergyTimeUpdate());
         Listen(EventDefine.APPLICATION_PAUSE, ApplicationPause);
         Listen(EventDefine.APPLICATION_FOCUS, UpdateEnergy);
@@ -80,54 +63,20 @@ public sealed partial class DataUser
 
     private IEnumerator<Wait> EnergyTimeUpdate()
     {
+        Action addPoint = () => UpdateEnergy(1, onlyData: false, Define.CurrencyChangeType.UNKNOW, null);
         while (true)
         {
             yield return Wait.RealSeconds(1);
-            if (_countsEnergy)
-                CountOneSecond();
-        }
-    }
-
-    private void CountOneSecond()
-    {
-        DataUserSave save = dataUserSave;
-        if (energyTime <= 0)
-        {
-            energyTime = save.curEnergy < save.energy ? Interval : 0;
+            if (!Refill.IsCounting)
+                continue;
+            Refill.CountOneSecond(addPoint);
             EventDefine.ENERGY_TIME_UPDATE.Send();
-            return;
         }
-        energyTime--;
-        if (energyTime == 0)
-            UpdateEnergy(1, onlyData: false, Define.CurrencyChangeType.UNKNOW, null);
-        if (save.curEnergy >= save.energy)
-            energyTime = 0;
-        EventDefine.ENERGY_TIME_UPDATE.Send();
-    }
-
-    private void CatchUp(int elapsed)
-    {
-        DataUserSave save = dataUserSave;
-        int interval = Interval;
-        // On a boost day the interval may have become shorter than what was left of it.
-        int countedBefore = save.energyTime <= 0 ? 0 : Math.Max(0, (save.energyTime <= interval ? interval : SecondsForEnergy) - save.energyTime);
-        (long points, long rest) = Math.DivRem((long)elapsed + countedBefore, interval);
-        save.curEnergy = (int)Math.Min(save.curEnergy + points, save.energy);
-        energyTime = save.curEnergy < save.energy ? interval - (int)rest : 0;
     }
 
     private void ApplicationPause()
     {
+        Refill.Pause();
         Save();
-        _countsEnergy = false;
-        energyTime = 0;
-    }
-
-    private void NoteEnergy()
-    {
-        if (!_countsEnergy)
-            return;
-        dataUserSave.offlineTime = Utils.GetTimeStamp();
-        dataUserSave.energyTime = energyTime;
     }
 }

@@ -27,6 +27,7 @@ public sealed partial class DataUser : Singleton<DataUser>
         DataUserSave? stored = GameSaveData.Instance.Load<DataUserSave>(DataUserSaveName);
         Log.Info($"Quillmere {App.Version}");
         _save = stored ?? new DataUserSave();
+        _refill = null;
         if (stored is null)
             NewUser();
         else
@@ -41,7 +42,7 @@ public sealed partial class DataUser : Singleton<DataUser>
 
     public void Save()
     {
-        NoteEnergy();
+        Refill.Note();
         GameSaveData.Instance.Save(DataUserSaveName, dataUserSave);
     }
 

@@ -3,7 +3,7 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>The player's profile and wallet, as it is saved. Times are seconds since 1970.</summary>
-public sealed class DataUserSave
+public sealed class DataUserSave : IEnergyRecord
 {
     public int version { get; set; }
 
