@@ -1,7 +1,7 @@
 namespace Quillmere;
 
-/// <summary>The ships of the main island as they are saved.</summary>
-public sealed class ShipDataSave
+/// <summary>The ships of a board as they are saved.</summary>
+public class ShipDataSave
 {
     /// <summary>The number that was given last.</summary>
     public int shipIndex { get; set; }

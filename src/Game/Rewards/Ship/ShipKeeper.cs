@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Quillmere;
+
+/// <summary>A keeper of saved data whose record holds a list of ships.</summary>
+public abstract class ShipKeeper<T> : Singleton<T>, IShipStore
+    where T : ShipKeeper<T>, new()
+{
+    /// <summary>A ship that was not stored.</summary>
+    private const int None = -1;
+
+    protected abstract ShipDataSave Ships { get; }
+
+    public abstract void Save();
+
+    public int UpdateShip(ShipData data)
+    {
+        if (data.loots.Count == 0)
+        {
+            Ships.shipList.Remove(data.shipIndex);
+            Save();
+            return None;
+        }
+        if (!Ships.shipList.ContainsKey(data.shipIndex))
+        {
+            do
+                Ships.shipIndex = Ships.shipIndex is < 0 or int.MaxValue ? 1 : Ships.shipIndex + 1;
+            while (Ships.shipList.ContainsKey(Ships.shipIndex));
+            data.shipIndex = Ships.shipIndex;
+        }
+        Ships.shipList[data.shipIndex] = data;
+        Save();
+        return data.shipIndex;
+    }
+
+    public int UpdateShip(IReadOnlyDictionary<string, int> loots) => UpdateShip(new ShipData { loots = new OrderedDictionary<string, int>(loots) });
+
+    public void UpdateShipLooks(int shipIndex, IReadOnlyDictionary<string, int> loots)
+    {
+        if (GetShipDataByIndex(shipIndex) is { } ship)
+        {
+            foreach ((string obid, int count) in loots)
+                ship.loots[obid] = ship.loots.GetValueOrDefault(obid) + count;
+        }
+        Save();
+    }
+
+    public ShipData? GetShipDataByIndex(int shipIndex) => Ships.shipList.GetValueOrDefault(shipIndex);
+
+    public List<ShipData> GetShipList() => [.. Ships.shipList.Values];
+
+    public virtual void UpdateShipPosition(int shipIndex, Vector2 pos)
+    {
+        if (GetShipDataByIndex(shipIndex) is { } ship)
+            (ship.x, ship.y) = (pos.X, pos.Y);
+        Save();
+    }
+
+    public virtual Vector2? PlaceOf(ShipData ship) => ship is { x: 0, y: 0, z: 0 } ? null : new Vector2(ship.x, ship.y);
+
+    /// <summary>After loading: gives each ship the number of its key, and drops the gifts that the board cannot show.</summary>
+    protected void MendShips(Predicate<string> isKnown)
+    {
+        foreach ((int index, ShipData ship) in Ships.shipList.ToList())
+        {
+            ship.shipIndex = index;
+            foreach (string obid in ship.loots.Keys.Where(obid => !isKnown(obid)).ToList())
+            {
+                GameSaveData.Instance.NoteLoss($"Nobody knows \"{obid}\", which a ship brings. It is left out.");
+                ship.loots.Remove(obid);
+            }
+            if (ship.loots.Count == 0)
+                Ships.shipList.Remove(index);
+        }
+    }
+}
