@@ -44,7 +44,7 @@ public static class StartupList
         Step.Do("1.30 StorageManager.Init", () => StorageManager.Instance.Init()),
         Step.Do("1.31 FacebookManager.Init", Begin<FacebookManager>),
         Step.Do("1.32 MapManager.Init", () => MapManager.Instance.Init()),
-        Step.Later("1.33 LandManager.Init", "event islands"),
+        Step.Do("1.33 LandManager.Init", () => LandManager.Instance.Init()),
         Step.Do("1.34 GamingData.Init", () => GamingData.Instance.Init()),
         Step.Do("1.35 SpecialOfferManager.Init", () => SpecialOfferManager.Instance.Init()),
     ];
@@ -82,8 +82,8 @@ public static class StartupList
         Step.Do("2.28 DataExtraWorker.Init", () => DataExtraWorker.Instance.Init()),
         Step.Do("2.29 DataStorage.Init", () => DataStorage.Instance.Init()),
         Step.Do("2.30 DataCompensation.Init", () => DataCompensation.Instance.Init()),
-        Step.Later("2.31 DataEventLandMapFull.Init", "event islands"),
-        Step.Later("2.32 DataEventLand.Init", "event islands"),
+        Step.Do("2.31 DataEventLandMapFull.Init", () => DataEventLandMapFull.Instance.Init()),
+        Step.Do("2.32 DataEventLand.Init", () => DataEventLand.Instance.Init()),
         Step.Do("2.33 DataUser.Init", () => DataUser.Instance.Init()),
     ];
 

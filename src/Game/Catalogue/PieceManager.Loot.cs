@@ -85,6 +85,9 @@ public sealed partial class PieceManager
     /// <summary>What one cut pays beside its loot.</summary>
     public OrderedDictionary<Define.Currency, int>? GetRemoveObstacleReward(string key, int obLevel) => FindCut(key, obLevel)?.stepRewards;
 
+    internal ObstacleConfig? FindCut(string key, int obLevel) =>
+        _obstacles.Values.FirstOrDefault(cut => cut.obid == key && (obLevel == AnyLevel || cut.index == obLevel));
+
     private static void Add(OrderedDictionary<string, int> loots, string name, int count = 1)
     {
         if (name.Length > 0)
@@ -105,9 +108,6 @@ public sealed partial class PieceManager
         }
         return weights;
     }
-
-    private ObstacleConfig? FindCut(string key, int obLevel) =>
-        _obstacles.Values.FirstOrDefault(cut => cut.obid == key && (obLevel == AnyLevel || cut.index == obLevel));
 
     private void RollKeepsakes(OrderedDictionary<string, int> loots, int count)
     {

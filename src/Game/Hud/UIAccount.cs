@@ -55,12 +55,9 @@ public sealed class UIAccount : Component
         ShowWorker();
         if (User.saveLevel != 0)
             StorageManager.Instance.CheckReachable();
-        Listen(EventDefine.ENERGY_UPDATED, energy =>
-        {
-            RollingNumber number = NumberOf(uiEnergyText);
-            number.Ending = $"/{User.energy}";
-            number.RollTo(energy);
-        });
+        Listen(EventDefine.ENERGY_UPDATED, energy => RollEnergy(uiEnergyText, energy, User));
+        Listen(EventDefine.EVENT_ENERGY_UPDATED, energy => RollEnergy(uiEventEnergyText, energy, DataEventLand.Instance.datasave));
+        Listen(EventDefine.EVENT_ENERGY_TIME_UPDATE, UpdateEventEnergyTime);
         Listen(EventDefine.EXP_UPDATED, PlayExpAnim);
         Listen(EventDefine.WORKER_UPDATED, _ => ShowWorker());
         Listen(EventDefine.ENERGY_TIME_UPDATE, UpdateEnergyTime);
@@ -72,6 +69,13 @@ public sealed class UIAccount : Component
         : (value / 1000f).ToString("0.0", CultureInfo.InvariantCulture) + "K";
 
     private static RollingNumber NumberOf(Label label) => label.Host.GetOrAdd<RollingNumber>();
+
+    private static void RollEnergy(Label label, int energy, IEnergyRecord record)
+    {
+        RollingNumber number = NumberOf(label);
+        number.Ending = $"/{record.energy}";
+        number.RollTo(energy);
+    }
 
     private void Roll(Label label, Message<int> changes, int now)
     {
@@ -93,6 +97,13 @@ public sealed class UIAccount : Component
         if (DataUser.Instance.energyTime >= 0)
             uiEnergyTimeText.Text = Utils.FormatTime(DataUser.Instance.energyTime);
         energyTimeGo.Active = User.curEnergy < User.energy;
+    }
+
+    private void UpdateEventEnergyTime()
+    {
+        DataEventLand island = DataEventLand.Instance;
+        uiEventEnergyTimeText.Text = Utils.FormatTime(island.energyTime);
+        eventEnergyTimeGo.Active = island.datasave.curEnergy < island.datasave.energy;
     }
 
     private void ShowWorker() => uiWorkerText.Text = $"{User.curWorker}/{User.worker}";

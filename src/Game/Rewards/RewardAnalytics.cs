@@ -11,10 +11,13 @@ internal static class RewardAnalytics
         {
             Define.Currency.COIN => "coin_get",
             Define.Currency.ENERGY => "energy_get",
+            Define.Currency.EVENTENERGY => TAEvent.EVENTENERGY_GET,
             Define.Currency.CRYSTAL => "ruby_get",
             _ => null,
         };
         string text = NameOf(reason, currency, isWindow);
+        if (currency == Define.Currency.EVENTENERGY && text is not ("shop" or "rewardAd" or "token" or "offer" or "island"))
+            return;
         if (currency == Define.Currency.CRYSTAL && text.Length == 0)
             text = "unknown_type";
         if (kind is null || text.Length == 0)
@@ -47,7 +50,7 @@ internal static class RewardAnalytics
         Define.CurrencyChangeType.COLLECTION when currency != Define.Currency.ENERGY => "collection",
         Define.CurrencyChangeType.PIECE when currency != Define.Currency.ENERGY => "piece",
         Define.CurrencyChangeType.LOTTO when currency == Define.Currency.ENERGY => "lotto",
-        Define.CurrencyChangeType.REWARDAD when currency == Define.Currency.ENERGY => "rewardAd",
+        Define.CurrencyChangeType.REWARDAD when currency is Define.Currency.ENERGY or Define.Currency.EVENTENERGY => "rewardAd",
         Define.CurrencyChangeType.MAXCASTLE when currency == Define.Currency.COIN && !isWindow => "maxcastle",
         Define.CurrencyChangeType.TOKEN_LEVEL when isWindow => "token",
         Define.CurrencyChangeType.OFFER when isWindow => "offer",

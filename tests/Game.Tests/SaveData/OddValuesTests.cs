@@ -76,6 +76,14 @@ public sealed class OddValuesTests
             DataMap.Instance.ClearArea(area.areaId);
         game.Restart(isKilled: false);
         DataShip.Instance.UpdateShip(new Dictionary<string, int> { ["A2"] = 2 });
+        DataEventLand holm = DataEventLand.Instance;
+        holm.NewEvent();
+        holm.ClearArea("Fog 1");
+        holm.UpdateShip(new Dictionary<string, int> { ["E99_B1"] = 2 });
+        var chest = new ChestData(PieceTypesManager.Instance.pieceTypes.Values.First(type => type.obid == "E99_CH1_A")) { loots = { ["E99_B1"] = 2 } };
+        holm.UpdatePieces(chest, tileIndex: 1);
+        holm.UpdateCollection(chest);
+        DataEventLandMapFull.Instance.AddTileByTileIndex(1);
         DataShop.Instance.UpdateCapacity(18);
         DataShop.Instance.AddEnergyRewardIndex(1);
         DataGameOrder.Instance.InsertNewOrder("NPC_A", "RC_A");
@@ -142,6 +150,8 @@ public sealed class OddValuesTests
             ["ingredients"] = user.orders.Values.Sum(count => (long)count),
             ["cleared areas"] = MapManager.Instance.areas.Count(area => DataMap.Instance.IsClearArea(area.areaId)),
             ["tokens of the week"] = DataQuestWeekly.Instance.GetWeeklyToken(),
+            ["event energy"] = DataEventLand.Instance.datasave.curEnergy,
+            ["pieces of the event island"] = DataEventLand.Instance.datasave.pieces.Count,
             ["gifts in ships"] = DataShip.Instance.GetShipList().SelectMany(ship => ship.loots.Values).Sum(count => (long)count),
         };
         foreach (MergeObject piece in Island.Pieces.Select(view => view.data))

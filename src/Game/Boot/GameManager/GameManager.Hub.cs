@@ -13,7 +13,7 @@ public sealed partial class GameManager
     public const string MainLand = "Main";
     private const float MBSize = 1048576;
 
-    private Dictionary<string, ActivityModel>? _islands;
+    private OrderedDictionary<string, ActivityModel>? _islands;
     private bool _isOpenedUIUpdate;
     private bool _isAway;
     private double _lastReport;
@@ -21,8 +21,11 @@ public sealed partial class GameManager
     /// <summary>What has become ready on the main island while the player is on another, such as "energyFull".</summary>
     public List<string> bubbleTips { get; } = [];
 
+    /// <summary>All islands, in the order of their table.</summary>
+    public IReadOnlyList<ActivityModel> activityModels => Islands.Values;
+
     /// <summary>Loaded at first use, so that a window can be shown without the game's start.</summary>
-    private Dictionary<string, ActivityModel> Islands => _islands ??= LoadIslands();
+    private OrderedDictionary<string, ActivityModel> Islands => _islands ??= LoadIslands();
 
     public void Init()
     {
@@ -33,6 +36,7 @@ public sealed partial class GameManager
         {
             enterGame = true;
             LogMemory();
+            WatchEventEnergy();
         });
         Listen(EventDefine.GAME_DATA_READY, () => AdInit.Instance.Start());
         Listen(EventDefine.VERSION_UPDATE, OfferUpdate);
@@ -63,9 +67,9 @@ public sealed partial class GameManager
         EventDefine.UPDATE_PACKAGE_LIST.Send();
     }
 
-    private static Dictionary<string, ActivityModel> LoadIslands()
+    private static OrderedDictionary<string, ActivityModel> LoadIslands()
     {
-        var islands = new Dictionary<string, ActivityModel>(StringComparer.Ordinal);
+        var islands = new OrderedDictionary<string, ActivityModel>(StringComparer.Ordinal);
         foreach (ActivityModel island in GameTables.Activity.Rows())
         {
             if (!islands.TryAdd(island.Name, island))

@@ -62,7 +62,7 @@ public sealed partial class GameManager
                 user.UpdateEnergy(amount, onlyData: true, Define.CurrencyChangeType.UNKNOW);
                 break;
             case Define.Currency.EVENTENERGY:
-                ShopManager.Instance.Island?.UpdateEnergy(amount);
+                DataEventLand.Instance.UpdateEnergy(amount, onlyData: true, Define.CurrencyChangeType.UNKNOW);
                 break;
             case Define.Currency.MANA:
                 user.UpdateMana(amount, onlyData: true);

@@ -12,7 +12,7 @@ public abstract class BaseObject
     public bool isActive { get; set; } = true;
 
     /// <summary>The name of the piece, such as "PR_C4".</summary>
-    public string obid { get; protected init; } = "";
+    public string obid { get; protected set; } = "";
 
     /// <summary>Its number in the saved board; 0 until it was saved.</summary>
     public int objectIndex { get; set; }

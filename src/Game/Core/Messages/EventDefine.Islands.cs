@@ -1,4 +1,5 @@
 using Engine;
+using Quillmere;
 
 namespace CorvellGame;
 
@@ -12,6 +13,9 @@ public static partial class EventDefine
     public static readonly Message<int> EVENT_ENERGY_UPDATED = new("event_energy_updated");
     public static readonly Message EVENT_ENERGY_TIME_UPDATE = new("event_energy_time_update");
     public static readonly Message<string> LAND_FOG_CLEARED = new("land_fog_cleared");
+    public static readonly Message<PieceData> LAND_PIECE_CREATED = new("land_piece_created");
+    public static readonly Message<PieceData> LAND_ACTUAL_UNLOCK_PIECE = new("land_actual_unlock_piece");
+    public static readonly Message<PieceData> EVENT_LAND_ACTUAL_UNLOCK_PIECE = new("event_land_actual_unlock_piece");
     public static readonly Message<string> LAND_NEW_PIECE_UNLOCKED = new("land_new_piece_unlocked");
     public static readonly Message<string> PIECEDISAPPEAR = new("PieceDisappear");
     public static readonly Message REFRESH_CHANGE = new("refresh_change");

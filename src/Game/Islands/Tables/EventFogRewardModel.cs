@@ -1,6 +1,6 @@
 namespace Quillmere;
 
-/// <summary>One row of "ActivityConfig/item_tbeventfogreward": the tokens for each area that is cleared.</summary>
+/// <summary>One row of "ActivityConfig/item_tbeventfogreward": the event energy for each area that is cleared.</summary>
 public sealed record EventFogRewardModel
 {
     public int Id { get; init; }

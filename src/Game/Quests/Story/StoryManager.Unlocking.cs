@@ -34,17 +34,17 @@ public sealed partial class StoryManager
         return [.. unlocked.Except(complete)];
     }
 
-    private static bool Holds(QuestCondition condition)
+    private static bool Holds(QuestCondition condition, Func<QuestTriggerType, string, bool> holds)
     {
         foreach ((QuestTriggerType trigger, string value) in condition.conditions)
         {
-            if (!Holds(trigger, value))
+            if (!holds(trigger, value))
                 return false;
         }
         return condition.conditions.Count > 0;
     }
 
-    private static bool Holds(QuestTriggerType trigger, string value) => trigger switch
+    private static bool HoldsAtHome(QuestTriggerType trigger, string value) => trigger switch
     {
         QuestTriggerType.TUTORIAL => GuideManager.Instance.IsGuideFinished() || GuideManager.Instance.curStep > LastLessonBeforeQuests,
         QuestTriggerType.QUEST_COMPLETED => DataQuest.Instance.CheckQuestFinished(value),
@@ -66,7 +66,7 @@ public sealed partial class StoryManager
         _pools.Clear();
         foreach (QuestCondition condition in catalogue.conditions)
         {
-            if (!Holds(condition))
+            if (!Holds(condition, HoldsAtHome))
                 continue;
             foreach (string questId in condition.unlockQuests)
             {
@@ -95,5 +95,6 @@ public sealed partial class StoryManager
     {
         if (CheckQuest() is { Count: > 0 } newQuests)
             QueueDialogue(newQuests);
+        CheckEventStory();
     }
 }

@@ -13,8 +13,8 @@ public sealed class CollectionManager : Singleton<CollectionManager>
     /// <summary>The pages of the main island, in their order.</summary>
     public IEnumerable<CollectionObject> MainChains => Pages.SelectMany(Page);
 
-    /// <summary>What the pages of an event island read. Until an island has put its records here, nothing is found on them.</summary>
-    public ICodexRecords IslandRecords { get; set; } = new NothingFound();
+    /// <summary>What the pages of an event island read.</summary>
+    public ICodexRecords IslandRecords { get => field ?? DataEventLand.Instance; set; }
 
     public void LoadData() => _collections = GameTables.Collections.Rows();
 
@@ -97,11 +97,4 @@ public sealed class CollectionManager : Singleton<CollectionManager>
     /// <summary>A chain is known by the end of its key.</summary>
     private IReadOnlyList<string>? Chain(string page, string ending) =>
         Page(page).Find(chain => chain.Id.EndsWith("." + ending, StringComparison.Ordinal))?.Icons;
-
-    private sealed class NothingFound : ICodexRecords
-    {
-        public Collection? GetCollectionById(string obid) => null;
-
-        public void UpdateRewardState(string obid) => throw new InvalidOperationException($"\"{obid}\" was never found, so it has no gift.");
-    }
 }

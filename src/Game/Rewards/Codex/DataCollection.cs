@@ -28,11 +28,7 @@ public sealed class DataCollection : Singleton<DataCollection>, ICodexRecords
         if (data.type is not (Define.PieceType.PLANT or Define.PieceType.CURRENCY))
             list.Sort(static (one, other) => string.CompareOrdinal(one.obid, other.obid));
         Save();
-
-        var properties = new OrderedDictionary<string, object?>();
-        WalletAnalytics.AddPlaceAndWallet(properties);
-        properties["item_id"] = data.obid;
-        TAEvent.SendEvent("collection_unlock", properties);
+        Report(data.obid);
         EventDefine.NEW_PIECE_UNLOCKED.Send(data.obid);
         EventDefine.COLLECTION_REDPOINT.Send();
     }
@@ -50,10 +46,32 @@ public sealed class DataCollection : Singleton<DataCollection>, ICodexRecords
         EventDefine.ORDER_REDPOINT.Send();
     }
 
+    /// <summary>Notes the first of its name on any event island. Hosts are not noted.</summary>
+    public void UpdateLandCollection(PieceData data)
+    {
+        if (data is NPCData || Find(_save.landevent, data.obid) is not null)
+            return;
+        _save.landevent.Add(new Collection { obid = data.obid, id = data.pieceType.id });
+        Save();
+        AnnounceLandPiece(data.obid);
+    }
+
+    /// <summary>The gift for a piece of an event island is taken. The island's own record hears of it too.</summary>
+    public void UpdateLandRewardState(string obid)
+    {
+        if (Find(_save.landevent, obid) is not { isRewarded: false } entry)
+            return;
+        entry.isRewarded = true;
+        Save();
+        DataEventLand.Instance.UpdateRewardState(obid);
+    }
+
     /// <summary>The player has taken the gift for a piece.</summary>
     public void UpdateCollectionReward(string obid)
     {
-        if (GetCollectionById(obid) is { } entry)
+        if (ListOf(PieceGrammar.GetPieceTypeByKey(obid)) is null)
+            UpdateLandRewardState(obid);
+        else if (GetCollectionById(obid) is { } entry)
             entry.isRewarded = true;
         Save();
         EventDefine.COLLECTION_REDPOINT.Send();
@@ -101,14 +119,7 @@ public sealed class DataCollection : Singleton<DataCollection>, ICodexRecords
 
     void ICodexRecords.UpdateRewardState(string obid) => UpdateCollectionReward(obid);
 
-    protected override void OnAdded()
-    {
-        Listen(EventDefine.ACTUAL_UNLOCK_PIECE, UpdateCollection);
-        Listen(EventDefine.CHARACTER_CREATED, UpdateCollection);
-        Listen(EventDefine.GAME_START, NoteWhatStandsThere);
-    }
-
-    private static Collection? Find(List<Collection> list, string obid)
+    internal static Collection? Find(List<Collection> list, string obid)
     {
         // A loop, because the unlock pass of the quests asks all the time, and a lambda would make garbage.
         foreach (Collection entry in list)
@@ -117,6 +128,30 @@ public sealed class DataCollection : Singleton<DataCollection>, ICodexRecords
                 return entry;
         }
         return null;
+    }
+
+    /// <summary>A piece of an event island is new in one of the two records that note it.</summary>
+    internal static void AnnounceLandPiece(string obid)
+    {
+        EventDefine.LAND_NEW_PIECE_UNLOCKED.Send(obid);
+        EventDefine.COLLECTION_REDPOINT.Send();
+        Report(obid);
+    }
+
+    protected override void OnAdded()
+    {
+        Listen(EventDefine.ACTUAL_UNLOCK_PIECE, UpdateCollection);
+        Listen(EventDefine.CHARACTER_CREATED, UpdateCollection);
+        Listen(EventDefine.LAND_ACTUAL_UNLOCK_PIECE, UpdateLandCollection);
+        Listen(EventDefine.GAME_START, NoteWhatStandsThere);
+    }
+
+    private static void Report(string obid)
+    {
+        var properties = new OrderedDictionary<string, object?>();
+        WalletAnalytics.AddPlaceAndWallet(properties);
+        properties["item_id"] = obid;
+        TAEvent.SendEvent("collection_unlock", properties);
     }
 
     /// <summary>A sketch and a site have the name of what they will be, but they are not that yet.</summary>

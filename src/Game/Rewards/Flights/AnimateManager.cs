@@ -154,6 +154,7 @@ public sealed partial class AnimateManager : Singleton<AnimateManager>
         Define.Currency.COIN => User.coin,
         Define.Currency.CRYSTAL => User.crystal,
         Define.Currency.ENERGY => User.curEnergy,
+        Define.Currency.EVENTENERGY => DataEventLand.Instance.datasave.curEnergy,
         Define.Currency.MANA => User.mana,
         _ => 0,
     };
@@ -170,6 +171,9 @@ public sealed partial class AnimateManager : Singleton<AnimateManager>
                 break;
             case Define.Currency.ENERGY:
                 EventDefine.ENERGY_UPDATED.Send(balance);
+                break;
+            case Define.Currency.EVENTENERGY:
+                EventDefine.EVENT_ENERGY_UPDATED.Send(balance);
                 break;
             case Define.Currency.MANA:
                 EventDefine.MANA_UPDATED.Send(balance);

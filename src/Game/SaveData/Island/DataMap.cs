@@ -116,16 +116,7 @@ public sealed class DataMap : Singleton<DataMap>
     /// <summary>See <see cref="FogStatus"/>.</summary>
     public int FogAreaState(string id) => GetAreaById(id)?.fogStatus ?? FogStatus.Locked;
 
-    public AreaState? GetAreaById(string id)
-    {
-        // A loop, because the unlock pass of the quests asks all the time, and a lambda would make garbage.
-        foreach (AreaState area in _save.areas)
-        {
-            if (area.areaId == id)
-                return area;
-        }
-        return null;
-    }
+    public AreaState? GetAreaById(string id) => _save.areas.ById(id);
 
     public List<AreaState> GetAreaList() => _save.areas;
 
@@ -149,10 +140,7 @@ public sealed class DataMap : Singleton<DataMap>
 
     private void SetArea(string id, int status)
     {
-        if (GetAreaById(id) is { } area)
-            area.fogStatus = status;
-        else
-            _save.areas.Add(new AreaState { areaId = id, fogStatus = status });
+        _save.areas.Set(id, status);
         Save();
     }
 }

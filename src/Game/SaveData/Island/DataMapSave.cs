@@ -33,6 +33,29 @@ public sealed class AreaState
     public int fogStatus { get; set; }
 }
 
+/// <summary>Finds and changes the areas of a saved board.</summary>
+public static class AreaStates
+{
+    public static AreaState? ById(this List<AreaState> areas, string id)
+    {
+        // A loop, because the unlock pass of the quests asks all the time, and a lambda would make garbage.
+        foreach (AreaState area in areas)
+        {
+            if (area.areaId == id)
+                return area;
+        }
+        return null;
+    }
+
+    public static void Set(this List<AreaState> areas, string id, int status)
+    {
+        if (areas.ById(id) is { } area)
+            area.fogStatus = status;
+        else
+            areas.Add(new AreaState { areaId = id, fogStatus = status });
+    }
+}
+
 /// <summary>The state of an area's fog.</summary>
 public static class FogStatus
 {

@@ -21,7 +21,7 @@ public sealed partial class DataUser
         Step.Do("DataVideo.ResetDay", () => DataVideo.Instance.ResetData()),
         Step.Later("DataFirefly.ResetDay", "fireflies"),
         Step.Do("DataGreeting.ResetDay", () => DataGreeting.Instance.ResetData()),
-        Step.Later("DataEventLand.ResetDay", "event islands"),
+        Step.Do("DataEventLand.ResetDay", () => DataEventLand.Instance.ResetData()),
         Step.Do("DataUser.ClearDay", ClearDay),
         Step.Do("DataQuest.ResetRecurring", () => DataQuest.Instance.ResetData()),
     ];

@@ -56,19 +56,14 @@ internal static class WalletAnalytics
             Define.CurrencyChangeType.PLANT => "plant",
             _ => null,
         };
-        if (type is null)
-            return;
-        var properties = new OrderedDictionary<string, object?> { ["change_type"] = type, ["change_num"] = amount };
-        AddPlace(properties);
-        if (GamingData.Instance.GetWorkerWorkingData() is { } job)
-        {
-            properties[TAEvent.PIECE_ID] = job.id;
-            properties["piece_level"] = job.lv;
-            properties["require_energy"] = job.require_energy;
-            properties["cur_energy"] = job.cur_energy;
-            properties["time"] = job.time;
-        }
-        TAEvent.SendEvent(TAEvent.ENERGY_COST, properties);
+        if (type is not null)
+            JobPaid(TAEvent.ENERGY_COST, type, amount);
+    }
+
+    public static void EventEnergySpent(int amount, Define.CurrencyChangeType changeType)
+    {
+        if (changeType is Define.CurrencyChangeType.OBSTACLE or Define.CurrencyChangeType.BUILDING)
+            JobPaid(TAEvent.EVENTENERGY_COST, changeType == Define.CurrencyChangeType.OBSTACLE ? "obstacle" : "building", amount);
     }
 
     /// <summary>Notes that the player spent a lot in one day, or watched many ads.</summary>
@@ -90,5 +85,20 @@ internal static class WalletAnalytics
         properties["user_energy"] = user.curEnergy;
         properties[TAEvent.USER_COIN] = user.coin;
         properties[TAEvent.USER_RUBY] = user.crystal;
+    }
+
+    private static void JobPaid(string eventName, string type, int amount)
+    {
+        var properties = new OrderedDictionary<string, object?> { ["change_type"] = type, ["change_num"] = amount };
+        AddPlace(properties);
+        if (GamingData.Instance.GetWorkerWorkingData() is { } job)
+        {
+            properties[TAEvent.PIECE_ID] = job.id;
+            properties["piece_level"] = job.lv;
+            properties["require_energy"] = job.require_energy;
+            properties["cur_energy"] = job.cur_energy;
+            properties["time"] = job.time;
+        }
+        TAEvent.SendEvent(eventName, properties);
     }
 }

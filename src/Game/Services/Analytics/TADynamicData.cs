@@ -33,10 +33,19 @@ public sealed class TADynamicData : Singleton<TADynamicData>
         };
         if (game.currentLandName == GameManager.MainLand)
             AddMainIsland(values, user);
+        else
+            AddEventIsland(values, rush.eventDataSave);
         values["cur_time"] = Utils.TimeStampToDateTime(Utils.GetTimeStamp()).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
         values["cur_activity_rush_level"] = rush.activityData.stepRewards.Count;
         values["cur_event_rush_level"] = rush.eventDataSave.stepRewards.Count;
         return values;
+    }
+
+    private static void AddEventIsland(OrderedDictionary<string, object?> values, RushDataSave slot)
+    {
+        values["cur_energy"] = DataEventLand.Instance.datasave.curEnergy;
+        values["cur_level"] = slot.stepRewards.Count;
+        values["cur_island"] = DataEventLand.Instance.GetClearedAreaCount();
     }
 
     private void AddMainIsland(OrderedDictionary<string, object?> values, DataUserSave user)

@@ -12,9 +12,6 @@ public interface IMarketIsland
     /// <summary>Until that energy is full; 0: it is.</summary>
     int SecondsUntilFullEnergy { get; }
 
-    /// <summary>Adds to the island's energy and saves it; the counter hears of it when the icons land.</summary>
-    void UpdateEnergy(int num);
-
     /// <summary>How many big packs of the island's energy were bought today.</summary>
     int GetBigEnergyPackCount();
 

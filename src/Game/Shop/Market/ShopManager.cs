@@ -29,7 +29,7 @@ public sealed class ShopManager : Singleton<ShopManager>
     /// <summary>The same on an event island.</summary>
     public int eventOriginalPrice { get; private set; }
 
-    /// <summary>Null while there is no event island.</summary>
+    /// <summary>Null before the start has made the island known.</summary>
     public IMarketIsland? Island { get; set; }
 
     /// <summary>The coins for a big pack of energy after so many were bought today.</summary>

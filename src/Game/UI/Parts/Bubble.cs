@@ -6,7 +6,7 @@ namespace Quillmere;
 
 /// <summary>
 /// Makes a window float over a place of a board: "Parts/Bubble", opened with <see cref="UIControl.Hover{T}"/>. Its measures are
-/// units of the canvas that it stands on, so one template serves the main island and an event island, whose canvas has scale 0.01.
+/// units of the canvas that it stands on.
 /// </summary>
 public sealed class Bubble : Component, IFloating
 {

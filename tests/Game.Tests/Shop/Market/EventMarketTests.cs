@@ -86,7 +86,7 @@ public sealed class EventMarketTests
 
     private static Holm Travel(string? knownChest)
     {
-        var holm = new Holm(knownChest);
+        var holm = new Holm(knownChest) { curEnergy = 20 };
         ShopManager.Instance.Island = holm;
         GameManager.Instance.SwapLand("TutorialIsland_event");
         return holm;
@@ -102,15 +102,13 @@ public sealed class EventMarketTests
 
         public string currentRush => "TutorialIsland_event";
 
-        public int curEnergy { get; set; } = 20;
+        public int curEnergy { get => DataEventLand.Instance.datasave.curEnergy; set => DataEventLand.Instance.datasave.curEnergy = value; }
 
         public List<string> ClearedAreas { get; } = [];
 
         public int SecondsUntilFullEnergy => 0;
 
         public int BigPacks { get; set; }
-
-        public void UpdateEnergy(int num) => curEnergy += num;
 
         public int GetBigEnergyPackCount() => BigPacks;
 

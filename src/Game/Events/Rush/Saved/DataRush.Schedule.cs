@@ -146,7 +146,8 @@ public sealed partial class DataRush
         if (!slot.IsMain && GameManager.Instance.IsExistActivityNotMain(slot.currentRush))
         {
             LoadEventStory();
-            Step.Later("DataEventLand.NewEvent", "event islands").Run("rush");
+            DataEventLand.Instance.ClearAllData();
+            DataEventLand.Instance.NewEvent();
         }
         if (!slot.historyRushs.Contains(slot.currentRush))
             slot.historyRushs.Add(slot.currentRush);

@@ -1,0 +1,18 @@
+using Engine.UI;
+
+namespace Quillmere;
+
+/// <summary>An event island whose row names its effect and its sea.</summary>
+public sealed class TutorialIsland_event : LandBase
+{
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        ActivityModel island = LandManager.Instance.Island;
+        foreach (string template in new[] { island.EffectPrefab, island.OceanPrefab })
+        {
+            if (!string.IsNullOrWhiteSpace(template))
+                Templates.Make(template, Host);
+        }
+    }
+}

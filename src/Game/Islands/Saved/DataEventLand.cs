@@ -1,0 +1,144 @@
+using System.Numerics;
+using CorvellGame;
+using Engine.Assets;
+
+namespace Quillmere;
+
+/// <summary>Keeps what the player has on the event island: pieces, areas, discoveries, ships and energy.</summary>
+public sealed partial class DataEventLand : ShipKeeper<DataEventLand>
+{
+    public const string SaveName = "EventLandDataSave";
+
+    private bool _isChanged;
+
+    public EventLandDataSave datasave { get; private set; } = new();
+
+    protected override ShipDataSave Ships => datasave;
+
+    public void Init()
+    {
+        datasave = GameSaveData.Instance.Load<EventLandDataSave>(SaveName) ?? new EventLandDataSave();
+        _refill = null;
+        foreach ((int index, DataPiece piece) in datasave.pieces)
+            piece.objectIndex = index;
+        MendShips(static obid => PieceDataFactory.Create(obid) is not null);
+        Save();
+        SaveNow();
+        StorageManager.Instance.RegDataClass(SaveName);
+        Listen(Preferences.Saving, SaveNow);
+        Listen(EventDefine.EVENT_LAND_ACTUAL_UNLOCK_PIECE, UpdateCollection);
+        StartEnergy();
+    }
+
+    /// <summary>Writes the record at the end of this frame, because whole areas change at once.</summary>
+    public override void Save() => _isChanged = true;
+
+    /// <summary>An event begins, with full energy.</summary>
+    public void NewEvent() => Change(() => (datasave.curEnergy, datasave.isNewEvent) = (datasave.energy, true));
+
+    /// <summary>Empties the island and its enclosed tiles. Ships stay for the next event.</summary>
+    public void ClearAllData()
+    {
+        datasave.areas.Clear();
+        datasave.pieces.Clear();
+        datasave.collections.Clear();
+        Change(() => (datasave.curEnergy, datasave.objectIndex, datasave.isNewEvent) = (0, 0, true));
+        DataEventLandMapFull.Instance.ClearAllTile();
+    }
+
+    /// <summary>The first pieces have been laid out.</summary>
+    public void UpdateNewEventState() => Change(() => datasave.isNewEvent = false);
+
+    /// <summary>The first pieces are still to be laid out. That holds for an empty island too, whose record may have been lost.</summary>
+    public bool IsNewEventState() => datasave is { isNewEvent: true } or { areas.Count: 0, pieces.Count: 0 };
+
+    /// <summary>Begins a new day.</summary>
+    public void ResetData() => Change(() => datasave.bigEnergyPackCount = 0);
+
+    public int GetBigEnergyPackCount() => datasave.bigEnergyPackCount;
+
+    /// <summary>Counts one more big pack and returns the new count.</summary>
+    public int UpdateBigEnergyPackCount()
+    {
+        Change(() => datasave.bigEnergyPackCount++);
+        return datasave.bigEnergyPackCount;
+    }
+
+    /// <summary>Keeps a piece as it is now. It must stand on a tile.</summary>
+    public void UpdatePieces(Piece piece) =>
+        UpdatePieces(piece.data, (piece.AttachTileData ?? throw new InvalidOperationException($"\"{piece.obid}\" stands on no tile, so it cannot be saved.")).tileIndex);
+
+    /// <summary>Keeps a piece as it is now; a new one gets its number.</summary>
+    public void UpdatePieces(PieceData data, int tileIndex)
+    {
+        if (!datasave.pieces.ContainsKey(data.objectIndex) || data.objectIndex == 0)
+        {
+            do
+                data.objectIndex = ++datasave.objectIndex;
+            while (datasave.pieces.ContainsKey(data.objectIndex));
+        }
+        datasave.pieces[data.objectIndex] = new DataPiece
+        {
+            id = data.pieceType.id,
+            obid = data.obid,
+            objectIndex = data.objectIndex,
+            tileIndex = tileIndex,
+            createPieceSource = data.createPieceSource,
+            loots = data.loots,
+            startTime = data.startTime,
+            castTime = data.castTime,
+            cutTimes = (data as ObstaclePieceData)?.cutTimes ?? 0,
+        };
+        Save();
+    }
+
+    public void DestroyPiece(int index) => Change(() => datasave.pieces.Remove(index));
+
+    public DataPiece? GetPieceByTileIndex(int tileIndex) => datasave.pieces.Values.FirstOrDefault(piece => piece.tileIndex == tileIndex);
+
+    public DataPiece? GetPieceByIndex(int objectIndex) => datasave.pieces.GetValueOrDefault(objectIndex);
+
+    public DataPiece? GetPieceById(string obid) => datasave.pieces.Values.FirstOrDefault(piece => piece.obid == obid);
+
+    public void UnlockArea(string id) => Change(() => datasave.areas.Set(id, FogStatus.Unlocked));
+
+    public void ClearArea(string id) => Change(() => datasave.areas.Set(id, FogStatus.Cleared));
+
+    public void DeleteFogArea(string id) => Change(() => datasave.areas.RemoveAll(area => area.areaId == id));
+
+    public AreaState? GetAreaById(string id) => datasave.areas.ById(id);
+
+    /// <summary>See <see cref="FogStatus"/>.</summary>
+    public int FogAreaState(string id) => GetAreaById(id)?.fogStatus ?? FogStatus.Locked;
+
+    public bool IsClearArea(string id) => FogAreaState(id) == FogStatus.Cleared;
+
+    public bool IsUnlockArea(string id) => FogAreaState(id) == FogStatus.Unlocked;
+
+    public bool IsExistArea(string id) => GetAreaById(id) is not null;
+
+    public List<AreaState> GetAreaList() => datasave.areas;
+
+    public int GetClearedAreaCount() => datasave.areas.Count(area => area.fogStatus == FogStatus.Cleared);
+
+    public override void UpdateShipPosition(int shipIndex, Vector2 pos) => base.UpdateShipPosition(shipIndex, LandUnits.ToLand(pos));
+
+    public override Vector2? PlaceOf(ShipData ship) => base.PlaceOf(ship) is { } place ? LandUnits.ToBoard(place) : null;
+
+    protected override void OnLateFrame() => SaveNow();
+
+    private void Change(Action change)
+    {
+        change();
+        Save();
+    }
+
+    private void SaveNow()
+    {
+        if (!_isChanged)
+            return;
+        _isChanged = false;
+        Refill.Note();
+        GameSaveData.Instance.Save(SaveName, datasave);
+    }
+}
