@@ -58,9 +58,10 @@ public sealed partial class LandManager
             tile.RemoveFog();
             if (area.isActivePurpleFog)
                 Enclosed.AddTileByTileIndex(tile.tileIndex);
-            if (tile.Piece?.data is EventSpecialData creature)
+            if (tile.Occupant is EventSpecialData creature)
                 creature.IsCreatePieceSpawn = false;
-            tile.Piece?.FogUnLock(actualUnlock: !Enclosed.TileIsExist(tile.tileIndex), isFly: false);
+            if (tile.Piece != null)
+                tile.Piece.FogUnLock(actualUnlock: !Enclosed.TileIsExist(tile.tileIndex), isFly: false);
         }
         CalTileAvailable();
         EventDefine.LAND_FOG_CLEARED.Send(areaId);

@@ -35,25 +35,25 @@ public sealed partial class LandManager
     public List<TileData> FindAllEmptyTileData() => [.. Tiles.Free];
 
     /// <summary>A tile that is kept for a piece still counts as room.</summary>
-    public bool IsLandFull() => OpenTiles.All(tile => tile.Piece is not null);
+    public bool IsLandFull() => OpenTiles.All(tile => tile.Occupant is not null);
 
     /// <summary>Also one under fog.</summary>
-    public Piece? GetPieceByObid(string obid) => Tiles.All.FirstOrDefault(tile => tile.Piece?.obid == obid)?.Piece;
+    public Piece? GetPieceByObid(string obid) => Tiles.All.FirstOrDefault(tile => tile.Occupant?.obid == obid)?.Piece;
 
-    public Piece? GetPieceActiveByObid(string obid) => Tiles.All.FirstOrDefault(tile => tile.Piece is { data.IsAvailable: true } piece && piece.obid == obid)?.Piece;
+    public Piece? GetPieceActiveByObid(string obid) => Tiles.All.FirstOrDefault(tile => tile.Occupant is { IsAvailable: true } piece && piece.obid == obid)?.Piece;
 
     /// <summary>On open tiles.</summary>
-    public int GetPieceNumByObid(string obid) => OpenTiles.Count(tile => tile.Piece?.obid == obid);
+    public int GetPieceNumByObid(string obid) => OpenTiles.Count(tile => tile.Occupant?.obid == obid);
 
     /// <summary>The first open tiles with this piece, at most so many.</summary>
-    public List<TileData> GetPieceListByObid(string obid, int num) => [.. OpenTiles.Where(tile => tile.Piece?.obid == obid).Take(num)];
+    public List<TileData> GetPieceListByObid(string obid, int num) => [.. OpenTiles.Where(tile => tile.Occupant?.obid == obid).Take(num)];
 
     /// <summary>The open tiles whose piece is at the top of its chain.</summary>
-    public List<TileData> GetPieceList() => [.. OpenTiles.Where(tile => tile.Piece?.data.IsMaxLevel() == true)];
+    public List<TileData> GetPieceList() => [.. OpenTiles.Where(tile => tile.Occupant?.IsMaxLevel() == true)];
 
     /// <summary>One name for each piece on an open tile that can merge.</summary>
     public List<string> GetLandAllMergablePiece() =>
-        [.. OpenTiles.Select(tile => tile.Piece?.data).OfType<PieceData>().Where(piece => piece.LargestGroup > 0).Select(piece => piece.obid)];
+        [.. OpenTiles.Select(tile => tile.Occupant).OfType<PieceData>().Where(piece => piece.LargestGroup > 0).Select(piece => piece.obid)];
 
     /// <summary>The nearest free tiles, the given one included; at least one is asked for. Of equally near ones the first comes first.</summary>
     public List<TileData> FindEmptyTileData(TileData tile, int count, IEnumerable<TileData>? exclude = null) =>
@@ -87,7 +87,8 @@ public sealed partial class LandManager
     /// <returns>False if he finds none; then nothing has moved.</returns>
     public bool PushPieceToGrass(Piece piece, TileData tile)
     {
-        if (tile.Piece is not { } other || other == piece)
+        Piece? other = tile.Piece;
+        if (other == null || other == piece)
             return true;
         if (FindEmptyTileData(tile) is not { } free)
             return false;

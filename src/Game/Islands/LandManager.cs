@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using CorvellGame;
 using Engine;
-using Engine.Assets;
 using Engine.Drawing;
 using Engine.UI;
 using Pelmor;
@@ -16,7 +15,6 @@ public sealed partial class LandManager : Singleton<LandManager>
     public const string Scene = "EventLand";
 
     private readonly Dictionary<GridCell, TileData> _byCell = [];
-    private LandBase? _land;
     private Routine? _entering;
 
     /// <summary>Empty before the first trip.</summary>
@@ -34,7 +32,7 @@ public sealed partial class LandManager : Singleton<LandManager>
     public BoardTiles<TileData> Tiles { get; private set; } = new([]);
 
     /// <summary>Null while no event island is shown.</summary>
-    public LandBase? currentLand => _land == null ? null : _land;
+    public LandBase? currentLand { get => field == null ? null : field; private set; }
 
     /// <summary>The row of the island.</summary>
     public ActivityModel Island => GameManager.Instance.GetActivityModel(landName);
@@ -53,11 +51,14 @@ public sealed partial class LandManager : Singleton<LandManager>
         Listen(EventDefine.LAND_FOG_CLEARED, _ => CheckUnlockFogContidtion());
         Listen(EventDefine.LAND_GAME_START, () =>
         {
-            if (currentLand is null)
+            if (currentLand == null)
                 return;
             CreateNewData();
             CheckUnlockFogContidtion();
         });
+        Listen(EventDefine.REMOVE_LOADING_PAGE, PlayCloadEffect);
+        Listen(EventDefine.RETURN_TO_START_POS, ReturnToStartPostion);
+        Listen(EventDefine.LAND_GAME_LEAVE, EndArrival);
     }
 
     /// <summary>Shows an event island. Its board tells with "land_game_start" when it stands.</summary>
@@ -80,12 +81,19 @@ public sealed partial class LandManager : Singleton<LandManager>
 
     /// <inheritdoc cref="LandBase.CreatePieceById"/>
     public Piece? CreatePieceById(string obid, TileData? targetTile, TileData? startTile, CreatePieceSource createPieceSource) =>
-        currentLand?.CreatePieceById(obid, targetTile, startTile, createPieceSource);
+        currentLand == null ? null : currentLand.CreatePieceById(obid, targetTile, startTile, createPieceSource);
 
     /// <summary>Puts a stored ship onto the island's board.</summary>
     public void Moor(int shipIndex) => Step.Later($"UILandShipLogic.Create({shipIndex})", "event islands").Run("land");
 
-    /// <summary>The same with a map that is given.</summary>
+    /// <summary>Keeps place and size of the view for the next trip here.</summary>
+    public void SaveView()
+    {
+        DataUser.Instance.SetLandGameCameraPos(LandUnits.ToLand(Camera.Main.Transform.Position));
+        DataUser.Instance.SetLandGameCameraSize(LandUnits.ToLand(Camera.Main.Size));
+    }
+
+    /// <summary>Shows an event island whose map is given.</summary>
     internal bool CreateEventLand(string name, LandNewObject map, IReadOnlyList<AreaObject> areas)
     {
         if (_entering is { IsRunning: true })
@@ -116,7 +124,8 @@ public sealed partial class LandManager : Singleton<LandManager>
     {
         if (Scenes.Active == Scene)
         {
-            currentLand?.Host.Destroy();
+            if (currentLand != null)
+                currentLand.Host.Destroy();
         }
         else
         {
@@ -137,7 +146,7 @@ public sealed partial class LandManager : Singleton<LandManager>
 
     private void CreateLand()
     {
-        _land = Templates.Make($"Prefabs/Lands/{landName}").GetOrAdd<TutorialIsland_event>();
+        currentLand = Templates.Make($"Prefabs/Lands/{landName}").GetOrAdd<TutorialIsland_event>();
         foreach (ShipData ship in Saved.GetShipList())
             Moor(ship.shipIndex);
     }
@@ -166,6 +175,7 @@ public sealed partial class LandManager : Singleton<LandManager>
             ClearFog(area.Uid);
         }
         CalTileAvailable();
+        BeginArrival();
         Saved.UpdateNewEventState();
     }
 
@@ -177,7 +187,7 @@ public sealed partial class LandManager : Singleton<LandManager>
         {
             foreach (TileData tile in TilesAt(cells))
             {
-                if (tile is { isGrass: true, Piece: null } && CreatePieceById(obid, tile, null, CreatePieceSource.Normal) is { } piece)
+                if (tile is { isGrass: true, Occupant: null } && CreatePieceById(obid, tile, null, CreatePieceSource.Normal) is { } piece)
                     made.Add(piece);
             }
         }

@@ -16,6 +16,8 @@ internal sealed class MarketIsland : IMarketIsland
 
     public int UpdateBigEnergyPackCount() => Saved.UpdateBigEnergyPackCount();
 
+    public bool IsAreaCleared(string areaId) => Saved.IsClearArea(areaId);
+
     public PieceType? GetShopChestType() => Saved.GetShopChestType();
 
     public Collection? GetCollectionById(string obid) => Saved.GetCollectionById(obid);

@@ -40,7 +40,7 @@ public partial class LandBase
         {
             if (PieceDataFactory.Restore(saved) is not { } data)
                 Log.Warn($"Nobody knows the saved piece \"{saved.obid}\" of the event island. It stays in the save.");
-            else if (Land.GetTileDataByTileIndex(saved.tileIndex) is { isGrass: true, Piece: null } tile)
+            else if (Land.GetTileDataByTileIndex(saved.tileIndex) is { isGrass: true, Occupant: null } tile)
                 CreatePieceToMap(data, tile);
             else
                 homeless.Add((data, saved.tileIndex));

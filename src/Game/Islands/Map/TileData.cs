@@ -52,6 +52,9 @@ public sealed class TileData : IBoardTile
 
     public Piece? Piece { get; set; }
 
+    /// <summary>The data of its piece; null if it is empty.</summary>
+    public PieceData? Occupant => Piece == null ? null : Piece.data;
+
     /// <summary>Kept for a piece that is on its way.</summary>
     public bool IsLocked { get; set; }
 
@@ -70,7 +73,7 @@ public sealed class TileData : IBoardTile
 
     bool IBoardTile.Locked => IsLocked;
 
-    IBoardPiece? IBoardTile.Occupant => Piece?.data;
+    IBoardPiece? IBoardTile.Occupant => Occupant;
 
     /// <param name="fog">See <see cref="TileFog"/>.</param>
     public void SetFog(int fog)
@@ -88,8 +91,8 @@ public sealed class TileData : IBoardTile
         bool isNew = IsPurple != isPurple;
         IsPurple = isPurple;
         // A piece that is told of its freedom counts as discovered, which one under fog must not.
-        if (FogStatus == TileFog.None)
-            Piece?.SetPurple(isPurple);
+        if (FogStatus == TileFog.None && Piece != null)
+            Piece.SetPurple(isPurple);
         if (isNew)
             Changed.Send();
     }
@@ -99,7 +102,8 @@ public sealed class TileData : IBoardTile
     public void RemovePiece(float delay = 0)
     {
         IsLocked = false;
-        if (Piece is not { } piece)
+        Piece? piece = Piece;
+        if (piece == null)
             return;
         Piece = null;
         DataEventLand.Instance.DestroyPiece(piece.data.objectIndex);

@@ -8,7 +8,7 @@ public sealed class TutorialIsland_event : LandBase
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
-        ActivityModel island = LandManager.Instance.Island;
+        ActivityModel island = GameManager.Instance.GetCurrentActivityModel();
         foreach (string template in new[] { island.EffectPrefab, island.OceanPrefab })
         {
             if (!string.IsNullOrWhiteSpace(template))

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Motion;
+
+namespace Quillmere;
+
+/// <content>The first arrival of an event: the view flies in, on to the island's goal, and back to where play begins.</content>
+public sealed partial class LandManager
+{
+    private const float SecondsUntilFlight = 1;
+    private const float SecondsOfOpening = 3.5f;
+    private const float SecondsOfFlight = 2;
+    private const float ClosestSize = 312;
+    private const string FirstArea = "Fog 1";
+
+    private Tween? _flight;
+    private bool _isBehindCurtain;
+
+    /// <summary>The view has shown the goal, and comes back when the next dialogue closes.</summary>
+    public bool NeedReturnToStartPos { get; private set; }
+
+    /// <summary>The view flies or is about to. Meanwhile the board takes no touch, and the camera's limits don't hold.</summary>
+    public bool IsArriving => _isBehindCurtain || _flight is { IsRunning: true };
+
+    private static Ease InOutQuart { get; } = part => part < 0.5f ? 8 * MathF.Pow(part, 4) : 1 - (8 * MathF.Pow(1 - part, 4));
+
+    /// <summary>The obstacle on an open tile that is nearest to the first host, or else to the first area. Of equally near ones the last.</summary>
+    internal TileData? FindFirstObstacle()
+    {
+        GridCell start = (Island.NPCList is [var host, ..] ? Tiles.All.FirstOrDefault(tile => tile.Occupant?.obid == host)?.Cell : null)
+            ?? LandUnits.ToCell(GetAreaObjectByAreaId(FirstArea)?.Center ?? default);
+        return OpenTiles.Where(tile => tile.Occupant is ObstaclePieceData).Reverse().MinBy(tile => BoardTiles<TileData>.Distance(tile.Cell, start));
+    }
+
+    private void BeginArrival()
+    {
+        _isBehindCurtain = true;
+        Camera.Main.Size = LandUnits.ToBoard(Island.CameraStartSize);
+        Camera.Main.Transform.Position = LandUnits.ToBoard(Island.CameraStartPos);
+        Step.Later("Event_cloudopen_idle", "event islands").Run("land");
+    }
+
+    private void PlayCloadEffect()
+    {
+        if (!_isBehindCurtain)
+            return;
+        _isBehindCurtain = false;
+        Step.Later("Event_cloudopen_open", "event islands").Run("land");
+        _flight = Tween.Pause(Host, SecondsUntilFlight).Done(MoveToStartPosition);
+    }
+
+    private void MoveToStartPosition()
+    {
+        Tween zoom = Camera.Main.ZoomTo(ClosestSize, SecondsOfOpening).Ease(InOutQuart);
+        _flight = Camera.Main.Transform.MoveTo(LandUnits.ToBoard(Island.CameraPos), SecondsOfOpening).Ease(InOutQuart).With(zoom).Done(() =>
+        {
+            SaveView();
+            bool hasGoal = Island.TargetPos != Vector3.Zero;
+            LandBase? board = currentLand;
+            Windows.ActivityTokenInfo(DataRush.Instance.EventSlot, () =>
+            {
+                // The window may outlast the island.
+                if (hasGoal && board != null)
+                    FlyTo(LandUnits.ToBoard(Island.TargetPos), EndAtGoal);
+            }).Open();
+            if (!hasGoal)
+                DataRush.Instance.SetOpenAnimationEnd(true);
+        });
+    }
+
+    private void EndAtGoal()
+    {
+        NeedReturnToStartPos = true;
+        DataRush.Instance.SetOpenAnimationEnd(true);
+    }
+
+    private void ReturnToStartPostion()
+    {
+        if (!NeedReturnToStartPos)
+            return;
+        NeedReturnToStartPos = false;
+        TileData? obstacle = FindFirstObstacle();
+        FlyTo(obstacle?.PiecePlace ?? LandUnits.ToBoard(Island.CameraPos), () =>
+        {
+            SaveView();
+            if (obstacle?.Occupant is not null)
+                Step.Later("Piece.ShowArrowDelay", "event islands").Run("land");
+        });
+    }
+
+    private void FlyTo(Vector2 place, Action arrived) => _flight = Camera.Main.Transform.MoveTo(place, SecondsOfFlight).Ease(Eases.InOutCubic).Done(arrived);
+
+    /// <summary>The camera is that of the main island too, so no flight may go on after the island has gone.</summary>
+    private void EndArrival()
+    {
+        _flight?.Stop();
+        _isBehindCurtain = NeedReturnToStartPos = false;
+    }
+}

@@ -1,0 +1,83 @@
+using Engine;
+using Engine.Testing;
+using Game.Tests.Events;
+using Quillmere;
+
+namespace Game.Tests.Islands;
+
+/// <summary>The real game, in which an event island has just begun. The player is still at home.</summary>
+internal sealed class HolmStage : IDisposable
+{
+    public const string Name = DataRush.TutorialIsland;
+
+    public HolmStage(params string[] extras)
+    {
+        Events = new EventStage(EventStage.Monday, extras: [EventCalendar.RushExtra, .. extras]);
+        // Without the hosts' call, whose dialogue would cover the board.
+        DataRush.Instance.EventSlot.isOpenActivityUI = true;
+        DataRush.Instance.CreateNewActivityTest(Name);
+    }
+
+    public static LandManager Land => LandManager.Instance;
+
+    public static DataEventLand Saved => DataEventLand.Instance;
+
+    public static int Energy => Saved.datasave.curEnergy;
+
+    /// <summary>Each piece on the board with its tile, in the order of the tiles.</summary>
+    public static List<string> OnBoard => [.. Land.tileDataList.Where(tile => tile.Occupant is not null).Select(tile => $"{tile.Occupant?.obid} {tile.tileIndex}")];
+
+    public EventStage Events { get; }
+
+    public Stage Stage => Events.Stage;
+
+    /// <summary>By column and row.</summary>
+    public static TileData TileAt(int x, int y) => Land.Tiles.At(new GridCell(x, y)) ?? throw new ArgumentException($"There is no ground at {x},{y}.");
+
+    public static Piece Put(string obid, int x, int y)
+    {
+        Piece? piece = Land.CreatePieceById(obid, TileAt(x, y), null, CreatePieceSource.Normal);
+        return piece != null ? piece : throw new ArgumentException($"\"{obid}\" cannot be made.");
+    }
+
+    /// <summary>Ends with the frame in which the island stands.</summary>
+    public void Sail() => WaitForLand(Land.CreateEventLand(Name));
+
+    /// <summary>Sails to a small map that is all one open area.</summary>
+    /// <param name="rows">'.' ground, '=' bridge, ' ' sea, 'x' enclosed ground, 'O' an enclosed obstacle, 'o' an open one, 'f' an enclosed flower.</param>
+    public void SailToMap(params string[] rows)
+    {
+        PositionObject[] Cells(string signs) =>
+            [.. rows.SelectMany((row, y) => row.Index().Where(cell => signs.Contains(cell.Item)).Select(cell => LandUnits.ToFile(new GridCell(cell.Index, y))))];
+        var map = new LandNewObject
+        {
+            Data = string.Join(',', rows.SelectMany(row => row.PadRight(BoardGrid.Columns)).Select(sign => sign switch { ' ' => 0, '=' => 256, _ => 1 })),
+            StartPurpleFog = Cells("xOf"),
+        };
+        var area = new AreaObject { Uid = "Fog 1", Positions = Cells(".xOof"), Pieces = { ["E99_OB1_A"] = Cells("Oo"), ["E99_B2"] = Cells("f") } };
+        WaitForLand(Land.CreateEventLand(Name, map, [area]));
+    }
+
+    public void GoHome()
+    {
+        MapManager.Instance.CreateMainLand();
+        RunUntil(() => UIMap.Current != null);
+    }
+
+    public void Dispose() => Events.Dispose();
+
+    private void WaitForLand(bool hasSetOff)
+    {
+        Assert.That(hasSetOff);
+        RunUntil(() => Land.currentLand != null && Land.currentLand.IsReady);
+    }
+
+    private void RunUntil(Func<bool> isThere)
+    {
+        for (int frames = 0; !isThere(); frames++)
+        {
+            Assert.That(frames, Is.LessThan(100), $"The trip never ends; the scene is \"{Scenes.Active}\".");
+            Stage.Frame();
+        }
+    }
+}
