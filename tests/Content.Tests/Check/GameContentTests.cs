@@ -69,7 +69,7 @@ public sealed class GameContentTests
         ("a currency without a picture", "tables/Offers.json", "\"RewardIcon\": \"img_energy\", ", "", "\"Energy\" needs a RewardIcon"),
         ("a price that is no whole number", "tables/Constants.json", "DayBasePrice\", \"Value\": \"", "DayBasePrice\", \"Value\": \"0.", "The game reads a whole number here"),
         ("an offer that waits for a level alone", "tables/Offers.json", ", {\"Name\": \"OfferEnd\", \"Target\": \"StarterPack1\"}", "", "A lone \"Level\" never holds"),
-        ("a reward twice", "tables/Offers.json", "\"Currency\": \"CH1_TR\"", "\"Currency\": \"CH2_TR\"", "stands twice among the rewards"),
+        ("a reward twice", "tables/Offers.json", "\"Currency\": \"CH1_TR\"", "\"Currency\": \"CH2_TR\"", "\"CH2_TR\" stands in this list already"),
         ("an offer that is never on", "tables/offerSwitch.json", "\"HeroBoost1\", ", "", "so it never appears"),
 
         // Events and islands.

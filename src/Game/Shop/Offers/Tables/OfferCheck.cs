@@ -64,8 +64,6 @@ internal sealed class OfferCheck : ContentCheck
     private static void CheckThings(TableRow<OfferObject> row, bool isCard)
     {
         OfferObject offer = row.Value;
-        foreach ((string twice, _) in offer.RewardsDef.CountBy(thing => thing.Currency).Where(thing => thing.Value > 1))
-            row.Report($"\"{twice}\" stands twice among the rewards. Add its amounts up.", nameof(OfferObject.RewardsDef));
         foreach (CurrencyObject thing in offer.RewardsDef.Concat(offer.CycleRewardsDef.SelectMany(day => day)).Concat(offer.EndRewardsDef))
         {
             if (thing.RewardIcon.Length == 0 && (isCard || Define.ToCurrency(thing.Currency) is not Define.Currency.UNKNOW))
