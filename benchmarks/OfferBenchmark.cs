@@ -13,6 +13,8 @@ internal static class OfferBenchmark
     {
         using var stage = new Stage();
         Island.Arrive(stage);
+        // Or the first figure would be that of code which is still being compiled.
+        stage.Run(20);
         Measure.PrintFrames("a frame of play without offers", aim: 0.002, Measure.Work(Frames, stage.Frame));
 
         OfferObject[] offers = [.. OfferManager.Instance.offerObjects.Where(offer => offer is { Duration: > 0, Field: OfferObject.MainField }).Take(6)];
