@@ -19,6 +19,8 @@ public sealed partial class MapManager
 
     public Area? GetAreaById(string areaId) => areas.FirstOrDefault(area => area.areaId == areaId);
 
+    public SeasionArea? GetSeasonAreaById(string areaId) => seaAreas.FirstOrDefault(cell => cell.areaId == areaId);
+
     /// <summary>Hangs out the badges of areas that can be cleared, and of the next few that cannot.</summary>
     public void CheckUnlockFogContidtion()
     {
@@ -43,6 +45,18 @@ public sealed partial class MapManager
             }
         }
         TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_ISLAND, DataMap.Instance.GetClearedAreaCount());
+        CheckUnlockSingleFogContidtion();
+    }
+
+    /// <summary>From the player's first season token on, the first cell that is not cleared has a badge.</summary>
+    public void CheckUnlockSingleFogContidtion()
+    {
+        UIMap? board = UIMap.Current;
+        DataSeason season = DataSeason.Instance;
+        if (board == null || LevelManager.Instance.currentLevel < RushManager.FirstLevel || !season.GetIsShowActivityTutorial() || board.SeasonBadge != null)
+            return;
+        if (seaAreas.FirstOrDefault(cell => season.FogAreaState(cell.areaId) != FogStatus.Cleared) is { } next)
+            UIFogUnlockSingle.Create(next.areaId);
     }
 
     private void LoadAreaData() =>

@@ -80,7 +80,7 @@ public abstract partial class UIConstruction : UIPiece
         int remaining = CalTimeRemainingBuilding();
         if (remaining <= 0)
         {
-            RushManager.Instance.AddBuildingIndex(data.objectIndex);
+            OnJobOverdue();
             BuildingFinished();
             return;
         }
@@ -133,6 +133,9 @@ public abstract partial class UIConstruction : UIPiece
 
     /// <summary>The job begins, and is saved right afterwards. Fixes its length, unless a kind knows better.</summary>
     protected virtual void OnJobStarting(bool byRedWorker) => data.castTime = GetCastTime();
+
+    /// <summary>The time of the job ran out unseen, and it is about to be finished.</summary>
+    protected virtual void OnJobOverdue() => RushManager.Instance.AddBuildingIndex(data.objectIndex);
 
     /// <summary>The job is done: changes the data, which are saved right afterwards.</summary>
     protected abstract void OnJobFinishing();

@@ -25,6 +25,8 @@ public sealed partial class TaskItem : UIRow
         Name = record.questId;
         m_Icon.Sprite = quest.Picture();
         m_Title.Text = quest.Title();
+        m_Special.Text = quest.SpecialName() ?? "";
+        m_Bar.Active = m_Num.Active = m_Special.Text.Length == 0;
         m_Num.Text = record.ProgressText();
         m_Fill.Fill = record.PartDone();
         m_Done.Active = m_Full.Active = m_Tick.Active = record.curValue >= record.targetValue;

@@ -76,6 +76,7 @@ public sealed class GameContentTests
         ("a track that gets easier", "tables/RushActivity.json", "\"Step\": 1, \"Prices\": [{\"Amount\": ", "\"Step\": 1, \"Prices\": [{\"Amount\": 999", "No step takes fewer tokens"),
         ("a rush that nobody knows", "tables/EventCalendar.json", "\"Gnome\"", "\"Gnomes\"", "There is no \"Gnomes\" here"),
         ("two rushes at once", "tables/EventCalendar.json", "\"Weekday\": 5", "\"Weekday\": 4", "overlaps another event of its slot"),
+        ("a row of the season's quest without a special", "tables/Season.json", "{\"Step\": 10,", "{\"Step\": 11}, {\"Step\": 10,", "a special of level 12"),
         ("two seasons at once", "tables/EventCalendar.json", "\"Month\": 3, \"Day\": 20", "\"Month\": 1, \"Day\": 10", "overlaps another season"),
         ("too many fireflies", "tables/Firefly.json", "\"Max\": 7", "\"Max\": 8", "A wave has 8 fireflies at most"),
         ("an area that opens for an obstacle", "tables/TutorialIsland_event/TutorialIsland_event_fogs.json", "\"Locks\": [\"E99_B3\"]", "\"Locks\": [\"E99_OB1_A\"]", "The island does not remember \"E99_OB1_A\""),

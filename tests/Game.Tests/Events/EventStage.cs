@@ -97,7 +97,9 @@ internal sealed class EventStage : IDisposable
                 continue;
             if (!_seen.Exists(window => ReferenceEquals(window, front)))
                 _seen.Add(front);
-            Stage.Click($"{front.Name}/{(front.Host.GetAll<Button>().Exists(button => button.Name == "ContinueBtn") ? "ContinueBtn" : "CloseBtn")}");
+            List<Button> buttons = front.Host.GetAll<Button>();
+            if (Array.Find(["ContinueBtn", "CloseBtn", "MaskBtn"], name => buttons.Exists(button => button.Name == name)) is { } way)
+                Stage.Click($"{front.Name}/{way}");
         }
         return [.. _seen.Skip(before).Select(window => Enum.Parse<ModuleEnum>(window.GetType().Name))];
     }

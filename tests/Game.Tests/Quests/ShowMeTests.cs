@@ -156,7 +156,7 @@ public sealed class ShowMeTests
         {
             var window = UITaskMainInfoLogic.Create(new QuestData { questId = questId, targetValue = quest.DrawTarget() });
             Stage.Frame();
-            Assert.That(window.m_Links.Select(link => link.m_Icon.Sprite).Append(window.m_TaskIcon.Sprite), Has.None.Null, questId);
+            Assert.That(window.m_Links.Select(link => link.m_Icon.Sprite).Append((questId == SeasonQuest.Id ? window.m_SeasonTaskIcon : window.m_TaskIcon).Sprite), Has.None.Null, questId);
             window.Host.Destroy();
         }
     }

@@ -93,6 +93,9 @@ public sealed class OddValuesTests
         DataRush.Instance.EventSlot.eventLooks["A2"] = 2;
         DataRush.Instance.MainSlot.historyRushs.Add(RushNames.Chest);
         DataRush.Instance.SetExistStory("scene");
+        DataSeason.Instance.ClearArea("Mist 1");
+        DataSeason.Instance.CreateActivitySprite("SN_A2", 10, 20, 0);
+        DataSeason.Instance.UpdateToken(4, onlyData: true);
         DataGreeting.Instance.AddGreetingId("hello_any_2");
         DataGreeting.Instance.AddGiftCharactor("NPC_A");
         StoryManager.Instance.CreateNewQuest("3_KillTree");

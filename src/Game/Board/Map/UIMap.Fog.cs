@@ -12,21 +12,18 @@ public sealed partial class UIMap
         if (MapManager.Instance.GetAreaById(areaId) is not { } area || DataMap.Instance.IsExistArea(areaId))
             return;
         DataMap.Instance.UnlockArea(areaId);
-        foreach (UIGrass tile in TilesOf(area.grassList))
-        {
-            tile.SetFog(TileFog.Thin);
-            if (tile.fog != null)
-                tile.fog.Show(isAlpha: true);
-        }
-        foreach ((string obid, IReadOnlyList<MapTile> places) in area.pieces)
-        {
-            foreach (UIGrass tile in TilesOf(places))
-            {
-                UIPiece? piece = PieceManager.Instance.CreatePieceById(obid, tile);
-                if (piece != null)
-                    piece.FogCreate();
-            }
-        }
+        ThinFog(area.grassList, area.pieces);
+    }
+
+    /// <summary>The same for one cell of the season area.</summary>
+    public void UnlockSeasonArea(string areaId)
+    {
+        if (MapManager.Instance.GetSeasonAreaById(areaId) is not { } cell || DataSeason.Instance.GetAreaById(areaId) is not null)
+            return;
+        DataSeason.Instance.UnlockArea(areaId);
+        ThinFog([cell.positionTile], cell.piece is { } obid ? new() { [obid] = [cell.positionTile] } : []);
+        // With the last cell the season stops paying, and the marks go.
+        SeasonManager.Instance.UpdateBoard();
     }
 
     /// <summary>The fog of an area is gone.</summary>
@@ -35,22 +32,16 @@ public sealed partial class UIMap
         if (areaId == MapManager.SeasonIsle || MapManager.Instance.GetAreaById(areaId) is not { } area)
             return;
         DataMap.Instance.ClearArea(areaId);
-        _fogIsGone = Time.Now + UIFog.SecondsOfLifting;
-        List<UIGrass> tiles = [.. TilesOf(area.grassList)];
-        foreach (UIGrass tile in tiles)
-        {
-            tile.SetFog(TileFog.None);
-            if (tile.fog != null)
-                tile.fog.Lift();
-            tile.fog = null;
-            if (area.isActivePurpleFog)
-                DataMapFull.Instance.AddTileByGrassIndex(tile.GrassIndex);
-        }
-        List<UIGrass> reached = OpenPaths();
-        foreach (UIPiece piece in tiles.Select(tile => tile.Piece).OfType<UIPiece>().Distinct().ToList())
-            piece.FogUnLock(actualUnlock: piece.AttachGrass is { IsAvailable: true }, isFly: false);
-        ReportPieces(reached);
-        EventDefine.FOG_CLEARED.Send(areaId);
+        LiftFog(areaId, area.grassList, area.isActivePurpleFog);
+    }
+
+    /// <summary>The same for one cell of the season area. It is never enclosed, although no path leads there.</summary>
+    public void ClearSeasonFog(string uid)
+    {
+        if (MapManager.Instance.GetSeasonAreaById(uid) is not { } cell)
+            return;
+        DataSeason.Instance.ClearArea(uid);
+        LiftFog(uid, [cell.positionTile], isPurple: false);
     }
 
     /// <summary>The fog of an islet is gone, but nobody has opened it yet.</summary>
@@ -103,6 +94,45 @@ public sealed partial class UIMap
             if (tile.FogStatus == TileFog.None && tile.Piece != null && tile.Piece.AttachGrass == tile)
                 EventDefine.MAP_RESOURCE_DATA_EXCHANGE_02.Send(tile.Piece);
         }
+    }
+
+    private void ThinFog(IReadOnlyList<MapTile> cells, OrderedDictionary<string, IReadOnlyList<MapTile>> pieces)
+    {
+        foreach (UIGrass tile in TilesOf(cells))
+        {
+            tile.SetFog(TileFog.Thin);
+            if (tile.fog != null)
+                tile.fog.Show(isAlpha: true);
+        }
+        foreach ((string obid, IReadOnlyList<MapTile> places) in pieces)
+        {
+            foreach (UIGrass tile in TilesOf(places))
+            {
+                UIPiece? piece = PieceManager.Instance.CreatePieceById(obid, tile);
+                if (piece != null)
+                    piece.FogCreate();
+            }
+        }
+    }
+
+    private void LiftFog(string areaId, IReadOnlyList<MapTile> cells, bool isPurple)
+    {
+        _fogIsGone = Time.Now + UIFog.SecondsOfLifting;
+        List<UIGrass> tiles = [.. TilesOf(cells)];
+        foreach (UIGrass tile in tiles)
+        {
+            tile.SetFog(TileFog.None);
+            if (tile.fog != null)
+                tile.fog.Lift();
+            tile.fog = null;
+            if (isPurple)
+                DataMapFull.Instance.AddTileByGrassIndex(tile.GrassIndex);
+        }
+        List<UIGrass> reached = OpenPaths();
+        foreach (UIPiece piece in tiles.Select(tile => tile.Piece).OfType<UIPiece>().Distinct().ToList())
+            piece.FogUnLock(actualUnlock: piece.AttachGrass is { IsAvailable: true }, isFly: false);
+        ReportPieces(reached);
+        EventDefine.FOG_CLEARED.Send(areaId);
     }
 
     /// <returns>The tiles that are no longer enclosed.</returns>

@@ -95,6 +95,19 @@ public sealed partial class UIMap
         GameManager.Instance.ShowTipByKey("tips.fog.open.food");
     }
 
+    /// <summary>To the oldest token sprite of the season, or else to a special.</summary>
+    public void GoToSun()
+    {
+        UIActivitySprite? sun = SeasonManager.Instance.rushActivitySpriteList.Shown.FirstOrDefault();
+        if (sun == null)
+        {
+            PointAt(Pieces.FirstOrDefault(piece => piece is UISpecial { AttachGrass.FogStatus: TileFog.None }));
+            return;
+        }
+        sun.ShowArrow(SecondsOfHint);
+        CameraMoveToPos(sun.Transform.Position);
+    }
+
     /// <summary>Nobody orders before the first character is there, so until then the way to an order leads to the decorations that become her.</summary>
     /// <returns>False: she is there, and nothing is shown.</returns>
     public bool PointAtFirstCharacterToMerge()

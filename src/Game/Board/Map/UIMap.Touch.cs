@@ -302,6 +302,8 @@ public sealed partial class UIMap
     {
         if (OfferIslet(tile))
             return;
+        if (SeasonBadge is { IsOffering: false } cell && cell.uid == tile.data.areaId)
+            GoToSun();
         IReadOnlyList<UIFogUnlock> badges = Badges;
         UIFogUnlock? badge = badges.FirstOrDefault(badge => badge.areaId == tile.data.areaId);
         if (badge == null || MapManager.Instance.GetAreaById(tile.data.areaId) is not { } area)

@@ -33,6 +33,10 @@ public sealed partial class UIMap : Component, IBoard
 
     public IReadOnlyList<UIFogUnlock> Badges => [.. UIGame.Instance.uiFogUnlockParent.Children.Select(child => child.Host.Get<UIFogUnlock>()).OfType<UIFogUnlock>().Where(badge => badge.areaId.Length > 0)];
 
+    /// <summary>The one badge of the season area; null if it has none.</summary>
+    public UIFogUnlockSingle? SeasonBadge =>
+        UIGame.Instance.uiFogUnlockParent.Children.Select(child => child.Host.Get<UIFogUnlockSingle>()).FirstOrDefault(badge => badge != null && badge.uid.Length > 0);
+
     internal BoardTiles<UIGrass> Tiles => _tiles ?? throw new InvalidOperationException("The board has no tiles yet.");
 
     protected override void OnFirstFrame()
@@ -74,6 +78,7 @@ public sealed partial class UIMap : Component, IBoard
         foreach (ShipData ship in DataShip.Instance.GetShipList())
             UIShipLogic.Create(ship.shipIndex);
         RushManager.Instance.RefreshRushActivitySpriteList();
+        SeasonManager.Instance.RefreshRushActivitySpriteList();
     }
 
     private void CountResources()
@@ -100,9 +105,8 @@ public sealed partial class UIMap : Component, IBoard
     {
         foreach (Area area in MapManager.Instance.areas.Where(area => area.areaId != MapManager.SeasonIsle))
             Cover(area.grassList, area.areaId, DataMap.Instance.FogAreaState(area.areaId));
-        // Until there are seasons, nobody can open their area.
         foreach (SeasionArea cell in MapManager.Instance.seaAreas)
-            Cover([cell.positionTile], cell.areaId, FogStatus.Locked);
+            Cover([cell.positionTile], cell.areaId, DataSeason.Instance.FogAreaState(cell.areaId));
 
         int made = 0;
         foreach (UIGrass tile in grassList)

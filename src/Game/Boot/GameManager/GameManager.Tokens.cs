@@ -19,11 +19,12 @@ public sealed partial class GameManager
     /// <inheritdoc cref="PlayTokenAnimate"/>
     public int PlayEventTokenAnimate(Vector2 startPos, int amount) => PayTokens(DataRush.Instance.EventSlot, startPos, amount, AnimateManager.Instance.PlayEventTokenAnimate);
 
-    /// <summary>Shows tokens of the season, which the caller has paid.</summary>
+    /// <summary>Pays tokens of the season. Their badge hears of them when they land.</summary>
     /// <param name="startPos">The place on the board.</param>
     /// <inheritdoc cref="PlayTokenAnimate"/>
     public int PlaySeasonTokenAnimate(Vector2 startPos, int amount)
     {
+        DataSeason.Instance.UpdateToken(Math.Max(0, amount), onlyData: true);
         AudioManager.PlaySound("Sunflower_Click");
         return FlyTokens(startPos, amount, AnimateManager.Instance.PlaySeasonTokenAnimate, _ => EventDefine.SEASON_TOKEN_UPDATED.Send());
     }

@@ -47,7 +47,7 @@ internal sealed class EventCalendarCheck : ContentCheck
         var taken = new HashSet<int>();
         foreach (YearlyEventObject season in row.Value.Seasons)
         {
-            row.ExpectWord(Member, season.Name, ["SeasonA", "SeasonB", "SeasonC", "SeasonD"]);
+            row.ExpectWord(Member, season.Name, SeasonCheck.Names);
             if (season is not { Month: >= 1 and <= 12, Day: >= 1, Days: >= 1 and <= DaysOfYear } || season.Day > DateTime.DaysInMonth(PlainYear, season.Month))
                 row.Report("A season begins on a date that every year has, and lasts a day to a year.", Member, season.Name);
             else if (!Enumerable.Range(new DateOnly(PlainYear, season.Month, season.Day).DayOfYear, season.Days).All(day => taken.Add(day % DaysOfYear)))

@@ -41,6 +41,9 @@ public sealed class UIGMDebugLogic : UIGMDebug
             case Buttons.tokenAddBtn:
                 WithNumber(m_tokenInputField, amount => DataRush.Instance.UpdateToken(amount, DataRush.Instance.GetRushData(DataRush.ActivityType), onlyData: false));
                 break;
+            case Buttons.seasonAddBtn:
+                WithNumber(m_seasonInputField, amount => DataSeason.Instance.UpdateToken(amount, onlyData: false));
+                break;
             case Buttons.pieceAddBtn when m_pieceInputField.Text.Trim() is { Length: > 0 } obid && UIMap.Current != null:
                 UIMap.Current.RandomCreatePiece(obid);
                 break;

@@ -9,9 +9,15 @@ public sealed class UIChest : UIContainer
     /// <summary>The contents jump out when the chest has swollen, just before its picture is gone.</summary>
     private const float SecondsUntilBurst = 0.3f;
 
+    /// <summary>The lowest special that pays tokens of a season.</summary>
+    private const string FirstSpecial = "SN_A2";
+
     protected override bool IsWantedByRush => RushManager.Instance.IsActiveChest();
 
     private Chest Chest => (Chest)data;
+
+    /// <summary>A season's chest of a player who has not cleared a cell yet.</summary>
+    private bool LeadsIntoSeason => obid.Contains("SN_CH", StringComparison.Ordinal) && DataSeason.Instance.GetIsFirstOpenActivityUI();
 
     public override void Init()
     {
@@ -32,6 +38,17 @@ public sealed class UIChest : UIContainer
         base.MergeOperation();
         if (data.level is 2 or 3)
             RushManager.Instance.CreateChestActivitySprite(data.level == 2 ? RushManager.FiveTokens : RushManager.TenTokens, Tile.PiecePlace);
+    }
+
+    public override void ActualUnlockPiece()
+    {
+        if (LeadsIntoSeason && data.IsAvailable)
+        {
+            if (data.loots.TryAdd(FirstSpecial, 1))
+                UIMap.Save(this);
+            ShowBaseDelay(-1);
+        }
+        base.ActualUnlockPiece();
     }
 
     public override void CreateTokenSprite() => RushManager.Instance.CreateChestActivitySprite(obid, Tile.PiecePlace);
@@ -96,6 +113,13 @@ public sealed class UIChest : UIContainer
     };
 
     protected override OrderedDictionary<string, int> RollContents() => GameManager.Instance.CalChestObjects(Chest);
+
+    protected override void RollAgain()
+    {
+        base.RollAgain();
+        if (LeadsIntoSeason)
+            data.loots.TryAdd(FirstSpecial, 1);
+    }
 
     protected override void OnFirstFrame()
     {

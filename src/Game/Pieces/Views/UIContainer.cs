@@ -53,8 +53,10 @@ public abstract class UIContainer : UIPiece
     protected void LevelUpRefreshLoot()
     {
         _refresh?.Stop();
-        _refresh = After(SecondsUntilRefresh, () => data.loots = ChestContents.RollAgain(data));
+        _refresh = After(SecondsUntilRefresh, RollAgain);
     }
+
+    protected virtual void RollAgain() => data.loots = ChestContents.RollAgain(data);
 
     /// <summary>Drops the contents and keeps what finds no room.</summary>
     /// <returns>It is empty now, and the caller takes it off the board in this frame.</returns>

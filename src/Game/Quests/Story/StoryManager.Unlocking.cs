@@ -53,7 +53,7 @@ public sealed partial class StoryManager
         QuestTriggerType.PIECE_NOT_UNLOCKED => DataMap.Instance.GetPieceById(value) is null,
         QuestTriggerType.PLAYER_LEVEL => LevelManager.Instance.currentLevel >= Utils.ParserInt(value, int.MaxValue),
         QuestTriggerType.NEW_EVENT or QuestTriggerType.SUPER_CHEST_OPENED => true,
-        // Until there are seasons, no event game is in progress.
+        QuestTriggerType.EVENT_GAME_IN_PROGRESS => DataSeason.Instance.GetEventGameInProgress() == value,
         _ => false,
     };
 

@@ -45,6 +45,14 @@ public sealed partial class StoryManager : Singleton<StoryManager>
         return isComplete;
     }
 
+    /// <summary>Lets a quest appear that is done and goes on once it is paid: its dialogue hands it in, and then presents it as new.</summary>
+    public void CreateCompleteQuest(string questId)
+    {
+        AddRecord(questId);
+        DataQuest.Instance.SetQuestCurTargetValue(questId, DataQuest.Instance.GetByQuestId(questId)?.targetValue ?? 0);
+        QueueDialogue([questId], questId);
+    }
+
     /// <summary>Lets the quests of a lesson appear, with their dialogue.</summary>
     public void GuideNewTask(List<string> tmpTaskList)
     {

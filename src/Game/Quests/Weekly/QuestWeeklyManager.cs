@@ -18,11 +18,6 @@ public sealed class QuestWeeklyManager : TaskTracker<QuestWeeklyManager>
 
     public OrderedDictionary<string, List<WeeklyStep>> weeklyStepDic { get; private set; } = [];
 
-    /// <summary>The name of the season that runs and that the player has been shown. Until there are live events none does.</summary>
-    internal string? CurrentSeason { get; set; }
-
-    internal bool HasSeason => !string.IsNullOrWhiteSpace(CurrentSeason);
-
     protected override ITaskRecords Tasks => DataQuestWeekly.Instance;
 
     /// <summary>The name under which a gift is saved; the first has the index 0.</summary>
@@ -53,10 +48,10 @@ public sealed class QuestWeeklyManager : TaskTracker<QuestWeeklyManager>
         if (!weeklyStepDic.TryGetValue(id, out List<WeeklyStep>? rows))
             Log.Warn($"\"WeeklyQuestReward\" has no list \"{id}\", so the week has no gifts.");
         List<WeeklyStep> steps = [.. rows ?? []];
-        if (DataQuestWeekly.Instance.GetIsDynamicSeasonReward() && HasSeason && CurrentSeason is [.., char letter]
+        if (DataQuestWeekly.Instance.GetIsDynamicSeasonReward() && DataSeason.Instance.HasSeason
             && steps.ElementAtOrDefault(SeasonGift) is { Rewards: [var usual, ..] } step)
         {
-            steps[SeasonGift] = step with { Rewards = [usual with { Currency = $"SN_CH1_{letter}" }] };
+            steps[SeasonGift] = step with { Rewards = [usual with { Currency = $"SN_CH1_{DataSeason.Instance.Letter}" }] };
         }
         return steps;
     }

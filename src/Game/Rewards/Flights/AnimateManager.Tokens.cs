@@ -29,7 +29,9 @@ public sealed partial class AnimateManager
     public void PlaySeasonTokenAnimate(Vector2 startPos, Action? onComplete, int index)
     {
         UIMap? board = UIMap.Current;
-        Component? badge = board != null && board.Badges is [var first, ..] ? first : null;
+        Component? badge = board == null ? null : board.SeasonBadge;
+        if (badge == null && board != null && board.Badges is [var first, ..])
+            badge = first;
         if (badge == null)
         {
             onComplete?.Invoke();

@@ -78,7 +78,8 @@ public sealed partial class MarketManager : Singleton<MarketManager>
     public List<MarketObject> GetMainSpecial()
     {
         string? character = CollectionManager.Instance.GetNextChracter();
-        return List("Magic", row => IsOnMainLand(row) || row.GameType == RunningSeason.Name, row =>
+        SeasonDataSave season = DataSeason.Instance.GetSeasonData();
+        return List("Magic", row => IsOnMainLand(row) || (season.isOpenActivityUI && row.GameType == season.currSeason), row =>
         {
             if (row.RandomType == "NPCPieces")
                 return character is not null && SellKeepsake(row, character);

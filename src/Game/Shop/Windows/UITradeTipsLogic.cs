@@ -19,7 +19,7 @@ public sealed class UITradeTipsLogic : UITradeTips
     public static UITradeTipsLogic Create(UISpecial special, Vector2 pos, Func<bool> cb)
     {
         UITradeTipsLogic bubble = UIControl.Hover<UITradeTipsLogic>(pos);
-        (bubble._cb, bubble._start, bubble._token) = (cb, special.Figure?.Center ?? pos, TokensFor(RunningSeason.GetToken(special.obid)));
+        (bubble._cb, bubble._start, bubble._token) = (cb, special.Figure?.Center ?? pos, TokensFor(SeasonManager.Instance.GetToken(special.obid)));
         return bubble;
     }
 
@@ -32,6 +32,6 @@ public sealed class UITradeTipsLogic : UITradeTips
     {
         OnClose();
         if (_cb() && _token > 0)
-            RunningSeason.PayTokens(_start, _token);
+            GameManager.Instance.PlaySeasonTokenAnimate(_start, _token);
     }
 }

@@ -113,13 +113,15 @@ public sealed class WeeklyTaskTests
     {
         using var tasks = new TaskStage();
         List<CurrencyObject> usual = Gifts;
-        QuestWeeklyManager.Instance.CurrentSeason = "SeasonA";
+        DataSeason.Instance.datasave.currSeason = "SeasonA";
+        tasks.NextDay(7);
+        DataSeason.Instance.SetIsShowActivityTutorial(true);
         Assert.That(Gifts, Is.EqualTo(usual));
 
         tasks.NextDay(7);
         Assert.That(Gifts.Select(gift => gift.Currency), Is.EqualTo(usual.Select((gift, i) => i == 3 ? "SN_CH1_A" : gift.Currency)));
 
-        QuestWeeklyManager.Instance.CurrentSeason = null;
+        DataSeason.Instance.ResetData();
         Assert.That(Gifts, Is.EqualTo(usual));
     }
 }

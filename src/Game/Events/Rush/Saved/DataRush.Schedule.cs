@@ -153,7 +153,8 @@ public sealed partial class DataRush
             slot.historyRushs.Add(slot.currentRush);
         ResetOfferData(slot);
         Step.Later("EventChangeManager.ReLoadConfig", "event islands").Run("rush");
-        FirebaseManager.Instance.Announce(FireBaseDefine.RemoteConfigSeasonConfig);
+        if (!DataSeason.Instance.GetIsShowActivityTutorial())
+            FirebaseManager.Instance.Announce(FireBaseDefine.RemoteConfigSeasonConfig);
         Save();
     }
 

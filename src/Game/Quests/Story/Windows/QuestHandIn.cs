@@ -12,6 +12,8 @@ internal static class QuestHandIn
     {
         if (DataQuest.Instance.GetByQuestId(questId) is not { } record || !DataQuest.Instance.TryHandIn(questId))
             return;
+        if (questId == SeasonQuest.Id)
+            SeasonQuest.MoveOn();
         EventDefine.UPDATE_TASK.Send([]);
         EventDefine.QUEST_REWARD.Send(questId);
         foreach ((Define.Currency currency, int amount, RewardSlot card) in gifts)

@@ -11,6 +11,7 @@ public sealed partial class QuestPage : UIPart
         m_Icon.Sprite = quest.Picture();
         m_Title.Text = quest.Title();
         m_Desc.Text = quest.Text(targetValue);
+        m_Counter.Active = quest.SpecialName() is null;
         m_Num.Text = $"<color=#f44e6a>0</color>/{targetValue}";
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using CorvellGame;
 using Engine;
+using Engine.Assets;
 
 namespace Quillmere;
 
@@ -37,6 +38,11 @@ public sealed class UITaskMainInfoLogic : UITaskMainInfo
         m_CloseBtn.Interactable = m_Mask.Interactable = _questData.questId != QuestFinder.MarketChest;
         ShowArrow();
         Quest quest = _questData.Quest();
+        if (_questData.questId == SeasonQuest.Id)
+        {
+            ShowSeasonPage(quest);
+            return;
+        }
         m_TaskIcon.Sprite = quest.Picture();
         m_TaskDesc.Text = quest.Title();
         ShowProgress();
@@ -63,6 +69,21 @@ public sealed class UITaskMainInfoLogic : UITaskMainInfo
         card.Active = quest.reward.TryGetValue(currency, out int amount);
         card.Icon.Sprite = CurrencyIcons.Of(currency);
         card.Amount.Text = $"{amount}";
+    }
+
+    private void ShowSeasonPage(Quest quest)
+    {
+        (m_ContentGroup.Active, m_SeasonContentGroup.Active) = (false, true);
+        m_TitleText.Key = SeasonManager.TitleKey;
+        m_SeasonTaskIcon.Sprite = quest.Picture();
+        m_SeasonTaskNum.Text = _questData.ProgressText();
+        m_SeasonTaskDesc.Text = Texts.Get("window.season.quest.desc", quest.SpecialName() ?? "", Texts.Get(SeasonManager.TitleKey));
+        SeasonDataSave season = DataSeason.Instance.GetSeasonData();
+        UIFogUnlockSingle? badge = UIMap.Current != null ? UIMap.Current.SeasonBadge : null;
+        m_SeasonFill.Fill = badge != null ? Math.Min(1, (float)season.token / badge.Price) : 0;
+        m_PrograssText.Text = badge != null ? $"{season.token}/{badge.Price}" : "";
+        m_SeasonTime.Format = static seconds => $"{Texts.Get("window.event.endtime")} <sprite name=icon_time> {Utils.GetWorkerDayTimeText(seconds)}";
+        m_SeasonTime.RunUntil(season.endTime, OnClose);
     }
 
     private void ShowProgress()

@@ -37,7 +37,7 @@ public sealed class DataQuestWeekly : TaskRecords<DataQuestWeekly>
     /// <summary>Begins a new week. What was not claimed is gone.</summary>
     public void ResetNewQuest()
     {
-        datasave.IsDynamicSeasonReward = QuestWeeklyManager.Instance.HasSeason;
+        datasave.IsDynamicSeasonReward = DataSeason.Instance.HasSeason && DataSeason.Instance.GetIsShowActivityTutorial();
         Records.Clear();
         datasave.stepList.Clear();
         datasave.weeklyToken = datasave.dayRewardCount = 0;

@@ -68,5 +68,5 @@ public sealed record MarketObject
     internal bool IsForAd => PaidIn == Define.Currency.AD;
 
     /// <summary>The gifts that light the red points. Another row without a price counts as a purchase.</summary>
-    internal bool IsFreeChest => Obid is "CH_Free" or "SN_CH_A_Free";
+    internal bool IsFreeChest => Obid is "CH_Free" or "SN_CH_A_Free" or "SN_CH_B_Free" or "SN_CH_C_Free" or "SN_CH_D_Free";
 }
