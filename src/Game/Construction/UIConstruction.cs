@@ -148,7 +148,7 @@ public abstract partial class UIConstruction : UIPiece
     {
     }
 
-    /// <summary>The bubble that offers the job, for <see cref="UIPiece.Offer"/>.</summary>
+    /// <summary>The bubble that offers the job, for <see cref="PieceView.Offer"/>.</summary>
     protected UIBase MakeBuildBubble()
     {
         int needTime = GetCastTime();

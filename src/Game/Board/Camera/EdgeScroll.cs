@@ -25,7 +25,8 @@ internal sealed class EdgeScroll
     /// <param name="pixel">Where the finger is.</param>
     public void Follow(Vector2 pixel)
     {
-        if (!IsNearEdge(pixel) || GuideManager.Instance.isUnLockCamerMove)
+        GameBoard? board = GameBoard.Shown;
+        if (board == null || board.IsViewHeld || !IsNearEdge(pixel))
         {
             _framesAtEdge = 0;
             return;
@@ -34,9 +35,9 @@ internal sealed class EdgeScroll
         Vector2 from = camera.Transform.Position;
         Vector2 outwards = Vector2.Normalize(camera.ToWorld(pixel) - from);
         float speed = Speed * _framesAtEdge / FramesUntilFullSpeed;
-        Vector2 place = BoardView.Keep(from + (outwards * speed * Time.Delta), from);
+        Vector2 place = board.KeepInLimits(from + (outwards * speed * Time.Delta), from);
         camera.Transform.Position = place;
-        DataUser.Instance.SetGameCameraPos(place);
+        board.SaveCameraPos(place);
         _framesAtEdge = Math.Min(_framesAtEdge + 1, FramesUntilFullSpeed);
     }
 

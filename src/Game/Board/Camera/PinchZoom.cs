@@ -6,7 +6,7 @@ using Engine.UI;
 namespace Quillmere;
 
 /// <summary>Two fingers or the wheel bring the island nearer, around the place between them. Beyond the limits it gives a little and springs back.</summary>
-public sealed class PinchZoom : Component
+public class PinchZoom : Component
 {
     public const float Nearest = 312;
     public const float Farthest = 600;
@@ -27,15 +27,15 @@ public sealed class PinchZoom : Component
 
     protected override void OnFrame()
     {
-        UIMap? board = UIMap.Current;
-        if (board == null || UIManager.Instance.IsBoardCovered || board.currentPiece != null || GuideManager.Instance.isUnLockCamerMove)
+        GameBoard? board = GameBoard.Shown;
+        if (board == null || UIManager.Instance.IsBoardCovered || board.IsPieceTouched || board.IsViewHeld)
             return;
         float size = Camera.Main.Size;
         // The guide's mask takes the wheel over its holes too.
         if (Fingers.Pinch is { } pinch && !UIControl.Shown.IsGuideMaskShown)
         {
             float speed = size is >= Nearest and <= Farthest ? orthoZoomSpeed : orthoZoomSpeed1;
-            Zoom(Math.Clamp(size + ((pinch.Before - pinch.Now) * speed / Screen.Ratio), Nearest - ClampMinDistance, Farthest + ClampMaxDistance), Camera.Main.ToWorld(pinch.Center));
+            Zoom(board, Math.Clamp(size + ((pinch.Before - pinch.Now) * speed / Screen.Ratio), Nearest - ClampMinDistance, Farthest + ClampMaxDistance), Camera.Main.ToWorld(pinch.Center));
             if (!DataUser.Instance.GetScaledScene())
                 DataUser.Instance.SetScaledScene();
         }
@@ -43,17 +43,17 @@ public sealed class PinchZoom : Component
         {
             float home = Math.Clamp(size, Nearest, Farthest);
             float step = orthoZoomSpeed2 * Time.Delta;
-            Zoom(size + Math.Clamp(home - size, -step, step), Camera.Main.Transform.Position);
+            Zoom(board, size + Math.Clamp(home - size, -step, step), Camera.Main.Transform.Position);
         }
     }
 
-    private void Zoom(float size, Vector2 center)
+    private static void Zoom(GameBoard board, float size, Vector2 center)
     {
         Camera camera = Camera.Main;
         Vector2 from = camera.Transform.Position;
-        camera.Transform.Position = BoardView.Keep(center + (size / camera.Size * (from - center)), from);
+        camera.Transform.Position = board.KeepInLimits(center + (size / camera.Size * (from - center)), from);
         camera.Size = size;
-        DataUser.Instance.SetGameCameraSize(size);
-        Host.GetOrAdd<UILeanDragCamera>().Remember();
+        board.SaveCameraSize(size);
+        board.RememberView();
     }
 }

@@ -6,7 +6,7 @@ using Engine.UI;
 namespace Quillmere;
 
 /// <summary>A finger on the ground moves the island, and it glides on a little.</summary>
-public sealed class UILeanDragCamera : Component
+public class UILeanDragCamera : Component
 {
     private const float Dampening = 12;
 
@@ -16,15 +16,12 @@ public sealed class UILeanDragCamera : Component
     private Vector2 _left;
 
     /// <summary>Where the glide will end.</summary>
-    private Vector2 Goal => BoardView.Keep(Transform.Position + _left, Transform.Position);
-
-    /// <summary>The next game begins with this view.</summary>
-    public void Remember() => DataUser.Instance.SetGameCameraPos(Goal);
+    internal Vector2 Goal(GameBoard board) => board.KeepInLimits(Transform.Position + _left, Transform.Position);
 
     protected override void OnLateFrame()
     {
-        UIMap? board = UIMap.Current;
-        if (board == null || board.IsCameraMoving || GuideManager.Instance.isUnLockCamerMove)
+        GameBoard? board = GameBoard.Shown;
+        if (board == null || board.IsCameraMoving || board.IsViewHeld)
         {
             _left = Vector2.Zero;
             return;
@@ -32,7 +29,7 @@ public sealed class UILeanDragCamera : Component
         if (board.IsCanMove() && Fingers.All is [var finger])
             _left -= Camera.Main.ToWorld(finger.Position) - Camera.Main.ToWorld(finger.Last);
         // At the edge of the sea the glide ends.
-        _left = Goal - Transform.Position;
+        _left = Goal(board) - Transform.Position;
         if (_left == Vector2.Zero)
             return;
         Vector2 step = _left.Length() < Nothing ? _left : _left * (1 - MathF.Exp(-Dampening * Time.RealDelta));

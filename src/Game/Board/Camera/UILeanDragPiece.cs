@@ -6,17 +6,17 @@ using Engine.UI;
 namespace Quillmere;
 
 /// <summary>Lets a piece follow the finger, and moves the island along when the finger comes near the edge of the screen.</summary>
-public sealed class UILeanDragPiece : Component
+public class UILeanDragPiece : Component
 {
     private readonly EdgeScroll _scroll = new();
-    private UIMap? _board;
+    private GameBoard? _board;
     private Finger? _finger;
     private Vector2 _grip;
 
     /// <param name="board">Where it is dragged.</param>
     /// <param name="finger">Who drags it.</param>
     /// <param name="foot">Where the piece stands.</param>
-    internal void Begin(UIMap board, Finger finger, Vector2 foot)
+    internal void Begin(GameBoard board, Finger finger, Vector2 foot)
     {
         (_board, _finger) = (board, finger);
         // A mouse holds a piece where it took it, so one drags a picture onto a picture. A finger would hide it.

@@ -7,7 +7,7 @@ using Engine.UI;
 namespace Quillmere;
 
 /// <summary>The fog on one tile.</summary>
-public sealed class UIFog : Component
+public class UIFog : Component
 {
     public const float SecondsOfLifting = 2;
 
@@ -20,14 +20,7 @@ public sealed class UIFog : Component
 
     public required Image Thin { get; init; }
 
-    public static UIFog Create(UIGrass tile)
-    {
-        UIFog fog = Templates.Make("Prefabs/UI/UIFog", UIGame.Instance.uiPiecesParent.Host).Require<UIFog>();
-        fog.Transform.Position = tile.Transform.Position;
-        // Among the pieces, so that a tree in front of it covers it.
-        fog.Transform.Order = tile.GrassIndex;
-        return fog;
-    }
+    public static UIFog Create(UIGrass tile) => Create<UIFog>("Prefabs/UI/UIFog", tile);
 
     /// <param name="isAlpha">Thin fog: one sees what stands there.</param>
     public void Show(bool isAlpha)
@@ -59,5 +52,15 @@ public sealed class UIFog : Component
         Host.GetOrAdd<CanvasGroup>().FadeTo(0, seconds).Ease(Eases.InQuad);
         Vector2 aside = new(Drift * (App.Random.NextSingle() - 0.5f), Drift * App.Random.NextSingle());
         Transform.MoveTo(Transform.Position + aside, seconds).Done(Host.Destroy);
+    }
+
+    protected static T Create<T>([ContentName(ContentKind.Template)] string template, IPieceTile tile)
+        where T : UIFog
+    {
+        T fog = Templates.Make(template, UIGame.Instance.uiPiecesParent.Host).Require<T>();
+        fog.Transform.Position = BoardGrid.ToWorld(tile.Cell);
+        // Among the pieces, so that a tree in front of it covers it.
+        fog.Transform.Order = tile.Order;
+        return fog;
     }
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quillmere;
 
-/// <summary>The layers of the main island's scene, from the ground up.</summary>
+/// <summary>The layers of a scene with a board, from the ground up.</summary>
 public sealed class UIGame : Component
 {
     /// <summary>That of the scene that is shown.</summary>
@@ -12,7 +12,7 @@ public sealed class UIGame : Component
         get
         {
             UIGame? shown = Shown.Instance.Game;
-            return shown == null ? throw new InvalidOperationException("The main island is not shown.") : shown;
+            return shown == null ? throw new InvalidOperationException("No scene with a board is shown.") : shown;
         }
     }
 

@@ -1,25 +1,17 @@
 using System.Numerics;
 using Engine;
-using Engine.Assets;
-using Engine.Drawing;
 using Engine.Motion;
 using Engine.UI;
 
 namespace Quillmere;
 
 /// <summary>A tile of the main island: what stands on it, and whether one can use it.</summary>
-public sealed class UIGrass : Component, IBoardTile
+public sealed class UIGrass : TileView, IPieceTile
 {
-    private const string EnclosedEffect = "effects_mapplanefog2";
-
-    /// <summary>So many tiles share one drifting haze; one on each would hide the ground and cost a lot.</summary>
-    private const int TilesOfHaze = 7;
-
     private const float SecondsOfFlight = 0.5f;
 
     private UIMap? _board;
     private MapTile? _tile;
-    private SceneObject? _haze;
 
     /// <summary>Its place in the order in which saved pieces name their tile.</summary>
     public int GrassIndex { get; private set; }
@@ -43,18 +35,16 @@ public sealed class UIGrass : Component, IBoardTile
     /// <inheritdoc/>
     public bool IsAvailable { get; private set; } = true;
 
-    /// <summary>The piece that stands here; one that is still on its way counts already.</summary>
+    /// <inheritdoc cref="IPieceTile.Piece"/>
     public UIPiece? Piece { get; internal set; }
 
     IBoardPiece? IBoardTile.Occupant => Piece == null ? null : Piece.data;
 
-    /// <summary>Shown while no path leads here.</summary>
-    public required Image Enclosed { get; init; }
+    PieceView? IPieceTile.Piece => Piece;
 
-    /// <summary>Lies on the ground below thick fog.</summary>
-    public required Image Shadow { get; init; }
+    int IPieceTile.Order => GrassIndex;
 
-    /// <summary>Where a piece on this tile stands.</summary>
+    /// <inheritdoc/>
     public Vector2 PiecePlace => UIGame.FixGrassPosForPiece(Transform.Position);
 
     public static UIGrass Create(UIMap board, MapTile tile, int grassIndex)
@@ -76,22 +66,16 @@ public sealed class UIGrass : Component, IBoardTile
     public void SetFog(int status)
     {
         data.fogStatus = status;
-        Shadow.Active = status == TileFog.Thick;
+        ShowFog(status);
     }
 
     /// <summary>No path leads here, or one does again. The piece on it looks and acts accordingly.</summary>
     public void SetPurple(bool isPurple)
     {
         IsAvailable = !isPurple;
-        Enclosed.Active = isPurple;
         if (Piece != null)
             Piece.SetPurple(isPurple);
-        if (isPurple && _haze == null && GrassIndex % TilesOfHaze == 0)
-            _haze = EffectPool.Instance.PlayLoopEffect(EnclosedEffect, parent: Transform);
-        if (isPurple || _haze == null)
-            return;
-        EffectPool.Instance.PushLoopEffect(EnclosedEffect, _haze);
-        _haze = null;
+        ShowEnclosed(isPurple, GrassIndex);
     }
 
     /// <summary>Takes the piece off the board.</summary>
@@ -153,22 +137,6 @@ public sealed class UIGrass : Component, IBoardTile
             arrived();
         });
         CorvellGame.EventDefine.PIECE_DESTROY.Send();
-    }
-
-    /// <summary>Flares up for a moment.</summary>
-    public void Highlight()
-    {
-        if (Enclosed.Active)
-            return;
-        Sprite? haze = Enclosed.Sprite;
-        Enclosed.Active = true;
-        Enclosed.Sprite = Sprites.Get("tile_glow");
-        Enclosed.FadeTo(0, 1).Done(() =>
-        {
-            Enclosed.Active = !IsAvailable;
-            Enclosed.Sprite = haze;
-            Enclosed.Color = Color.White;
-        });
     }
 
     private static void GiveBack(UIPiece piece)

@@ -6,8 +6,6 @@ namespace Quillmere;
 /// <content>New pieces, and those of the save.</content>
 public sealed partial class UIMap
 {
-    private const float SecondsUntilOffer = 5 / 6f;
-
     /// <summary>Puts a piece on a tile. It counts as standing there at once, even if it still jumps.</summary>
     /// <returns>Its view; null if something stands there or there is no room.</returns>
     /// <param name="data">What it is.</param>
@@ -94,18 +92,17 @@ public sealed partial class UIMap
                 highest = (data, tile);
         }
         if (sketch != null)
-            After(SecondsUntilOffer, () => OnWaitShowBuildTime(sketch));
+            OnWaitShowBuildTime(sketch, () => OfferBuilding(sketch));
         if (highest is { } best)
             OfferFifthPiece(best.Data.obid, best.Tile);
     }
 
-    /// <summary>Somebody who has his hands free sees how long it takes to build the new sketch.</summary>
-    private void OnWaitShowBuildTime(UISketch sketch)
+    private static bool OfferBuilding(UISketch sketch)
     {
-        if (sketch == null || sketch.IsActive || sketch.IsUnderConstruction || currentPiece != null || lastPiece != null)
-            return;
+        if (sketch.IsActive || sketch.IsUnderConstruction)
+            return false;
         sketch.CheckBuildingTips();
-        lastPiece = sketch;
+        return true;
     }
 
     private bool HasRoom(MergeObject data, UIGrass tile) =>

@@ -5,17 +5,6 @@ namespace Quillmere;
 /// <content>Free tiles.</content>
 public sealed partial class UIMap
 {
-    public int GetEmptyGrassCount() => Tiles.Free.Count();
-
-    /// <summary>Nothing finds room any more. What is there can still be moved and merged.</summary>
-    public bool GrassIsFull() => !Tiles.Free.Any();
-
-    /// <summary>The nearest free tile; null if there is none.</summary>
-    /// <param name="grass">From here.</param>
-    /// <param name="exclude">Not one of these.</param>
-    public UIGrass? FindEmptyGrass(UIGrass grass, IReadOnlyCollection<UIGrass>? exclude = null) =>
-        Tiles.FreeFrom(grass.Cell).FirstOrDefault(tile => exclude is null || !exclude.Contains(tile));
-
     /// <summary>Free tiles for pieces of this name, in the order in which they are taken: beside a group of their kind that the player sees.</summary>
     public IEnumerable<UIGrass> FindEmptyGrass(UIGrass grass, string obid, int count) =>
         Tiles.FreeFrom(DropRules.Anchor(Tiles, grass, GetAllVisibleGrassesByObid(obid), count).Cell);

@@ -24,9 +24,9 @@ public sealed partial class UIMap
             Push(tile.Piece, home);
     }
 
-    private static bool LiesAt(UIGrass? tile, Vector2 place) => tile != null && tile.Cell == GuideStepObject.CellOf(place);
+    protected override bool AllowsTouch(UIGrass tile) => HeldStep is not { } step || step.HandStartPos == Vector2.Zero || LiesAt(tile, step.HandStartPos);
 
-    private static bool GuideAllowsTouch(UIGrass tile) => HeldStep is not { } step || step.HandStartPos == Vector2.Zero || LiesAt(tile, step.HandStartPos);
+    private static bool LiesAt(UIGrass? tile, Vector2 place) => tile != null && tile.Cell == GuideStepObject.CellOf(place);
 
     /// <summary>Any other drop than the one that is asked for sends the piece home, and without a sound of refusal.</summary>
     private void DropInHeldStep(UIPiece piece, GuideStepObject step)

@@ -7,8 +7,7 @@ namespace Quillmere;
 /// <content>What stands where. Whoever asks for pieces gets each of them once, along the diagonals from the top.</content>
 public sealed partial class UIMap
 {
-    /// <summary>All pieces, in the fog too.</summary>
-    public IEnumerable<UIPiece> Pieces => grassList.Where(tile => tile.Piece != null && tile.Piece.AttachGrass == tile).Select(tile => tile.RequirePiece());
+    public override IEnumerable<UIPiece> Pieces => grassList.Where(tile => tile.Piece != null && tile.Piece.AttachGrass == tile).Select(tile => tile.RequirePiece());
 
     /// <summary>Without fog, and not grey.</summary>
     private IEnumerable<UIPiece> UsablePieces => Pieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None } && piece.data.IsAvailable);
@@ -16,31 +15,8 @@ public sealed partial class UIMap
     /// <summary>Not enclosed.</summary>
     private IEnumerable<UIPiece> ReachablePieces => Pieces.Where(piece => piece.AttachGrass is { IsAvailable: true });
 
-    /// <summary>The tile at a place of the world; null: the sea.</summary>
-    public UIGrass? GetGrassByPoint(Vector2 point) => Tiles.At(BoardGrid.CellAt(point));
-
     /// <summary>Null: the sea.</summary>
     public UIGrass? GetGrassByTile(MapTile tile) => Tiles.At(tile.Cell);
-
-    /// <summary>The piece whose picture the player sees at a place; of several the one whose middle is nearest. Roofs and crowns reach over the tiles behind.</summary>
-    public UIPiece? GetPieceByPicture(Vector2 point)
-    {
-        UIPiece? nearest = null;
-        float least = float.MaxValue;
-        foreach (UIPiece piece in Pieces)
-        {
-            if (piece.Figure is not { } figure || !figure.Contains(point))
-                continue;
-            float distance = Vector2.DistanceSquared(figure.Center, point);
-            if (distance < least)
-                (nearest, least) = (piece, distance);
-        }
-        // Signs come after the pieces outside the fog, or one that stands behind a sign could not be taken.
-        if (nearest != null && nearest.Tile.FogStatus == TileFog.None)
-            return nearest;
-        UIPiece? signed = Pieces.FirstOrDefault(piece => piece.HasSignAt(point));
-        return signed != null ? signed : nearest;
-    }
 
     public List<UIPiece> GetAllPiecesByObid(string obid) => [.. UsablePieces.Where(piece => piece.obid == obid)];
 

@@ -1,25 +1,41 @@
-using System.Numerics;
 using System.Text.RegularExpressions;
 using CorvellGame;
-using Engine;
 
 namespace Quillmere;
 
-/// <content>Three or more equal pieces become something better.</content>
+/// <content>What a merge makes on the main island, and who hears of it.</content>
 public sealed partial class UIMap
 {
-    private const string MergePreview = "will_merge_effect";
-    private const float SecondsOfGathering = 0.2f;
+    protected override bool CanJoinMerge(UIPiece piece) => !piece.IsBigSize() && piece.data.IsMergeableLevel(piece.data.level);
 
-    /// <summary>The group that would merge now: the dragged piece's old tile, the target, and the others.</summary>
-    private List<UIGrass> linkGrasses { get; set; } = [];
+    protected override void OnMergePreview() => GuideManager.Instance.ClearLightList();
 
-    /// <summary>Merges the group that the player has put together.</summary>
-    public void MergePieceCon()
+    protected override void DropOnGroup(UIPiece piece)
     {
-        List<UIGrass> group = linkGrasses;
-        StopMergeEffect();
-        Run(MergePiece(group));
+        if (piece.data is BoostCR ball && ball.IsMaxLevel() && GuideManager.Instance.IsGuideFinished())
+            AskForMagicBall(piece);
+        else
+            MergePieceCon();
+    }
+
+    protected override void Merge(List<UIGrass> group)
+    {
+        UIGrass target = group[1];
+        MergeObject model = target.RequirePiece().data;
+        bool usesMagic = group.Exists(tile => tile.RequirePiece().data is BoostCR magic && magic.IsMaxLevel());
+        foreach (UIGrass tile in group)
+            tile.RemovePiece(destroy: true);
+        GameManager.Instance.mergeNums = group.Count;
+        GameManager.Instance.mergePieceId = model.obid;
+        List<MergeObject> made = MergeRules.CreateMergePieces(model, group.Count);
+        CreatePieces(made, target);
+        // Sketches pay when somebody has built them, and characters don't pay.
+        if (made[0] is not (Building or Special or Character))
+            PieceManager.Instance.UpdateMergeRewards(made, target);
+        Announce(model, group.Count, made);
+        if (usesMagic)
+            NoteMagic(model);
+        Celebrate(target, group.Count, made[0].level);
     }
 
     /// <summary>A magic ball is used up only when the player says so.</summary>
@@ -41,77 +57,6 @@ public sealed partial class UIMap
                 SlideToTile(ball);
             CloseOperation();
         }).Open();
-    }
-
-    /// <summary>The group falls apart again.</summary>
-    private void StopMergeEffect()
-    {
-        Routine.StopTagged(MergePreview);
-        foreach (UIGrass tile in linkGrasses)
-        {
-            if (tile.Piece != null)
-                tile.Piece.StopMergeEffect();
-        }
-        linkGrasses = [];
-    }
-
-    /// <summary>The group is large enough, and all of its pieces are still there.</summary>
-    private bool CanMerge()
-    {
-        if (linkGrasses.Count < Define.MIN_MERGE_NUM)
-            return false;
-        int wrong = linkGrasses.FindIndex(tile => tile.Locked || tile.Piece == null || tile.Piece.IsBigSize() || !tile.Piece.data.IsMergeableLevel(tile.Piece.data.level));
-        if (wrong < 0)
-            return true;
-        UIPiece? piece = linkGrasses[wrong].Piece;
-        TAEvent.SendEvent("purchase_deubg", new OrderedDictionary<string, object?> { ["MergePiece"] = piece == null ? "" : piece.obid, ["Index"] = wrong });
-        return false;
-    }
-
-    private IEnumerator<Wait> PlayWillMergeEffect()
-    {
-        yield return Wait.Frame;
-        GuideManager.Instance.ClearLightList();
-        UIGrass target = linkGrasses[1];
-        foreach (UIGrass tile in linkGrasses.Skip(1))
-        {
-            if (tile.Piece == null)
-                continue;
-            if (tile == target)
-                tile.Piece.Highlight();
-            else
-                tile.Piece.ReadyForMerge(target.PiecePlace);
-        }
-    }
-
-    private IEnumerator<Wait> MergePiece(List<UIGrass> group)
-    {
-        UIGrass target = group[1];
-        MergeObject model = target.RequirePiece().data;
-        bool usesMagic = group.Exists(tile => tile.RequirePiece().data is BoostCR magic && magic.IsMaxLevel());
-        foreach (UIGrass tile in group)
-        {
-            tile.Locked = true;
-            UIPiece piece = tile.RequirePiece();
-            piece.MergeAlphaEffect();
-            piece.MoveTo(target.PiecePlace);
-        }
-        yield return Wait.Seconds(SecondsOfGathering);
-
-        // The old pieces go and the new ones come within one frame, so that no save is without both.
-        foreach (UIGrass tile in group)
-            tile.RemovePiece(destroy: true);
-        GameManager.Instance.mergeNums = group.Count;
-        GameManager.Instance.mergePieceId = model.obid;
-        List<MergeObject> made = MergeRules.CreateMergePieces(model, group.Count);
-        CreatePieces(made, target);
-        // Sketches pay when somebody has built them, and characters don't pay.
-        if (made[0] is not (Building or Special or Character))
-            PieceManager.Instance.UpdateMergeRewards(made, target);
-        Announce(model, group.Count, made);
-        if (usesMagic)
-            NoteMagic(model);
-        Celebrate(target, group.Count, made[0]);
     }
 
     private static void Announce(MergeObject model, int count, List<MergeObject> made)
@@ -154,19 +99,6 @@ public sealed partial class UIMap
         WalletAnalytics.AddPlaceAndWallet(properties);
         properties["item_id"] = model.obid;
         TAEvent.SendEvent("boostCR_use", properties);
-    }
-
-    private void Celebrate(UIGrass target, int count, MergeObject first)
-    {
-        Vector2 place = target.PiecePlace;
-        EffectPool.Instance.PlayEffect("effects_buidingcompose", place);
-        AudioManager.PlaySound($"merge_{Math.Clamp(first.level, 1, 5)}");
-        if (count % 5 != 0)
-            return;
-        EffectPool.Instance.PlayEffect("effects_buidingcompose_2d5", place);
-        AudioManager.PlaySound("merge_five");
-        After(0.6f, () => EffectPool.Instance.PlayEffect("effects_update_yanhua1", place + new Vector2(0, 100)));
-        TAEvent.SendUserProps(TAEventType.ONCE, "first_merge_5_exp", DataUser.Instance.dataUserSave.exp);
     }
 
     [GeneratedRegex("Mana[0-9]")]

@@ -8,7 +8,7 @@ namespace Quillmere;
 /// The board of the main island. It knows at once where every piece is; the pictures follow. Each of its topics has a file
 /// of its own.
 /// </summary>
-public sealed partial class UIMap : Component, IBoard
+public sealed partial class UIMap : PieceBoard<UIGrass, UIPiece>
 {
     /// <summary>So many tiles or pieces are made in a frame, so that the loading bar keeps moving.</summary>
     private const int MadeInFrame = 150;
@@ -16,17 +16,7 @@ public sealed partial class UIMap : Component, IBoard
     private BoardTiles<UIGrass>? _tiles;
 
     /// <summary>The board that is shown; null before it stands and on event islands. Pieces and tiles know their own.</summary>
-    public static UIMap? Current
-    {
-        get
-        {
-            UIControl? scene = UIControl.instance;
-            return scene != null && scene.Board is UIMap { IsReady: true } board ? board : null;
-        }
-    }
-
-    /// <summary>It can be played on.</summary>
-    public bool IsReady { get; private set; }
+    public static UIMap? Current => Shown as UIMap;
 
     /// <summary>In the order in which saved pieces name them.</summary>
     public IReadOnlyList<UIGrass> grassList => Tiles.All;
@@ -37,7 +27,7 @@ public sealed partial class UIMap : Component, IBoard
     public UIFogUnlockSingle? SeasonBadge =>
         UIGame.Instance.uiFogUnlockParent.Children.Select(child => child.Host.Get<UIFogUnlockSingle>()).FirstOrDefault(badge => badge != null && badge.uid.Length > 0);
 
-    internal BoardTiles<UIGrass> Tiles => _tiles ?? throw new InvalidOperationException("The board has no tiles yet.");
+    internal override BoardTiles<UIGrass> Tiles => _tiles ?? throw new InvalidOperationException("The board has no tiles yet.");
 
     protected override void OnFirstFrame()
     {
@@ -46,8 +36,6 @@ public sealed partial class UIMap : Component, IBoard
         Camera.Main.Size = DataUser.Instance.GetGameCameraSize();
         Run(OnMapDataInit());
     }
-
-    protected override void OnSwitchedOff() => IsReady = false;
 
     private IEnumerator<Wait> OnMapDataInit()
     {

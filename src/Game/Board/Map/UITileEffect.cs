@@ -4,7 +4,7 @@ using Engine.Drawing;
 namespace Quillmere;
 
 /// <summary>How a piece looks while it cannot be used. The newest look wins; that of a castle stays until it is taken away.</summary>
-public sealed class UITileEffect : Component
+public class UITileEffect : Component
 {
     private bool _isCastleGray;
 

@@ -16,4 +16,10 @@ public abstract class BaseObject
 
     /// <summary>Its number in the saved board; 0 until it was saved.</summary>
     public int objectIndex { get; set; }
+
+    /// <summary>False while fog or its neighbours keep it out of reach.</summary>
+    public bool IsAvailable { get; set; } = true;
+
+    /// <summary>What still waits inside, by name. The saved record shares this map: take out only what has landed on the board.</summary>
+    public OrderedDictionary<string, int> loots { get; set; } = [];
 }

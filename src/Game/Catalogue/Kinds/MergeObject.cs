@@ -27,13 +27,7 @@ public abstract partial class MergeObject : BaseObject, IBoardPiece
     /// <summary>It is the higher piece that a merge made, not one that was left over.</summary>
     public bool newMergePiece { get; set; }
 
-    /// <summary>False while fog or its neighbours keep it out of reach.</summary>
-    public bool IsAvailable { get; set; } = true;
-
     public Define.PieceType type => GetDataType();
-
-    /// <summary>What still waits inside, by name. The saved record shares this map: take out only what has landed on the board.</summary>
-    public OrderedDictionary<string, int> loots { get; set; } = [];
 
     public virtual int LargestGroup => IsMergeableLevel(level) ? int.MaxValue : 0;
 

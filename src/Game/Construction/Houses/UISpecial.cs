@@ -68,7 +68,7 @@ public sealed class UISpecial : UISketch
             Offer(() => UITradeTipsLogic.Create(this, Tile.PiecePlace, Trade));
     }
 
-    /// <summary>A special asks for no arrow; <see cref="UIPiece.ShowBaseDelay"/> still points at it.</summary>
+    /// <summary>A special asks for no arrow; <see cref="PieceView.ShowBaseDelay"/> still points at it.</summary>
     public override void ShowArrowDelay(float delay)
     {
     }

@@ -52,7 +52,7 @@ public sealed class PiecePool : Singleton<PiecePool>
         obj.Active = false;
         obj.StopMotion();
         // The object is reused for another piece, so the old piece's component must not stay on it.
-        UIPiece? piece = obj.Get<UIPiece>();
+        PieceView? piece = obj.Get<PieceView>();
         if (piece != null)
             piece.Destroy();
         obj.Transform.SetParent(Transform, keepPlace: false);

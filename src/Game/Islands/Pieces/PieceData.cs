@@ -19,16 +19,11 @@ public class PieceData : BaseObject, IBoardPiece
     /// <summary>Made during play; false for what was saved.</summary>
     public bool newCreatePiece { get; set; } = true;
 
-    public bool IsAvailable { get; set; } = true;
-
     /// <summary>When the running work began, in seconds since 1970; 0: none runs.</summary>
     public long startTime { get; set; }
 
     /// <summary>Seconds that this work takes.</summary>
     public int castTime { get; set; }
-
-    /// <summary>What still waits inside, by name. The saved record shares this map; after putting another one here, save the piece.</summary>
-    public OrderedDictionary<string, int> loots { get; set; } = [];
 
     public int LargestGroup => IsMergeableLevel(pieceType.level) ? int.MaxValue : 0;
 

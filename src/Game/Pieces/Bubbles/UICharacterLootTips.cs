@@ -22,5 +22,5 @@ public sealed class UICharacterLootTips : UILootTips
         return bubble;
     }
 
-    protected override float Height(UIPiece piece) => spaceWithPiece;
+    protected override float Height(PieceView piece) => spaceWithPiece;
 }

@@ -9,9 +9,9 @@ namespace Quillmere;
 /// <summary>A bubble over a piece: it shows what waits there. A tap on it is a tap on the piece.</summary>
 public class UILootTips : Component
 {
-    private UIPiece? _piece;
+    private PieceView? _piece;
 
-    public static UILootTips Create(UIPiece piece)
+    public static UILootTips Create(PieceView piece)
     {
         UILootTips bubble = Make<UILootTips>();
         bubble.Show(piece);
@@ -19,7 +19,7 @@ public class UILootTips : Component
     }
 
     /// <summary>The bubble stays with its piece.</summary>
-    public void SetPosition(UIPiece piece) => Host.Require<Bubble>().MoveTo(piece.Transform.Position);
+    public void SetPosition(PieceView piece) => Host.Require<Bubble>().MoveTo(piece.Transform.Position);
 
     public void Hide()
     {
@@ -39,16 +39,16 @@ public class UILootTips : Component
         where T : UILootTips, new() => Templates.Make(template, UIControl.Shown.uiGameCanvas.Host).Add<T>();
 
     /// <summary>Over the piece's place.</summary>
-    protected virtual float Height(UIPiece piece) => piece.dataType switch
+    protected virtual float Height(PieceView piece) => piece switch
     {
-        Define.PieceType.PLANT => 80,
-        Define.PieceType.CASTLE when piece is UICastle castle => castle.SignHeight - BoardGrid.Foot,
-        Define.PieceType.MINE when piece is UIMine mine => mine.FreeHeight - BoardGrid.Foot,
-        Define.PieceType.OBSTACLE => 90,
+        UIPlant => 80,
+        UICastle castle => castle.SignHeight - BoardGrid.Foot,
+        UIMine mine => mine.FreeHeight - BoardGrid.Foot,
+        UIPiece { dataType: Define.PieceType.OBSTACLE } => 90,
         _ => 68,
     };
 
-    protected void Show(UIPiece piece)
+    protected void Show(PieceView piece)
     {
         if (piece.data.loots.Count == 0)
         {
@@ -57,7 +57,7 @@ public class UILootTips : Component
         }
         _piece = piece;
         UILootTipsBase parts = Host.Require<UILootTipsBase>();
-        Sprite? first = SpritesManager.Instance.GetSpriteById(piece.data.loots.First().Key);
+        Sprite? first = piece.PictureOf(piece.data.loots.First().Key);
         parts.uiIcon.Sprite = parts.uiRedIcon.Sprite = first;
         // Decided now; it does not change while the bubble is open.
         ShowFull(piece.Board.IsReady && piece.Board.GrassIsFull());

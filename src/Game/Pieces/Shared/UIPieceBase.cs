@@ -6,7 +6,7 @@ using Engine.Motion;
 namespace Quillmere;
 
 /// <summary>The parts of a piece's template, for whatever stands there at the moment. What a kind of piece lacks is null.</summary>
-public sealed class UIPieceBase : Component
+public class UIPieceBase : Component
 {
     /// <summary>Holds the pictures; a merge that is about to happen pulls at it.</summary>
     public required RectTransform uiImageParent { get; init; }

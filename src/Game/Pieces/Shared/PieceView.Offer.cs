@@ -3,7 +3,7 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <content>A bubble over it offers what can be done with it. There is one at a time.</content>
-public partial class UIPiece
+public abstract partial class PieceView
 {
     private UIBase? _offer;
 

@@ -7,7 +7,7 @@ using Engine.Motion;
 namespace Quillmere;
 
 /// <content>Rings, arrows and trails.</content>
-public partial class UIPiece
+public abstract partial class PieceView
 {
     private const string Arrow = "effects_UI_Arrowtip";
 
@@ -151,16 +151,6 @@ public partial class UIPiece
     /// <inheritdoc cref="ShowArrowDelay"/>
     public virtual void ShowBaseDelay(float delay) => PointArrow(delay, new Vector2(0, ArrowHeight), degrees: 0);
 
-    /// <summary>The same, and the camera goes there.</summary>
-    /// <inheritdoc cref="ShowArrowDelay"/>
-    public void ForceShowArrowDelay(float delay)
-    {
-        if (isShowArrow)
-            return;
-        ShowBaseDelay(delay);
-        Board.CameraMoveToPiece(this);
-    }
-
     public void HideArrowDelay()
     {
         _arrowEnd?.Stop();
@@ -185,13 +175,6 @@ public partial class UIPiece
         _arrow.Add<PieceFollower>().Follow(this, offset);
         if (delay > 0)
             _arrowEnd = After(delay, HideArrowDelay);
-    }
-
-    /// <summary>For an arrow that the player has not asked for: the camera goes there, unless the island would slide away under his finger.</summary>
-    protected void LeadCameraHere()
-    {
-        if (!Board.IsTouchDown)
-            Board.CameraMoveToPiece(this);
     }
 
     /// <summary>Starts a looping effect that <paramref name="held"/> keeps, or gives it back; what is as it should be stays.</summary>

@@ -3,7 +3,7 @@ using Engine;
 namespace Quillmere;
 
 /// <content>The clips that a piece plays. Each short one ends in the idle clip of its kind.</content>
-public partial class UIPiece
+public abstract partial class PieceView
 {
     private Routine? _clip;
 
@@ -22,17 +22,6 @@ public partial class UIPiece
 
     /// <summary>A tap on a piece that holds loot.</summary>
     public void LooksClickAnimate() => Play("effects_building_click2");
-
-    /// <summary>
-    /// Takes the piece off the board and out of the save at once, and this view ends. Only its picture stays for 0.4 seconds
-    /// and vanishes; so long the tile is locked, though the caller may put an heir on it.
-    /// </summary>
-    /// <param name="gone">Runs when the picture is gone, so it is for effects only.</param>
-    public void RemoveClickAnimate(Action? gone = null) => Tile.RemovePieceWith("effects_building_click3", gone);
-
-    /// <summary>The same in 0.13 seconds, for what the player taps away in rows.</summary>
-    /// <inheritdoc cref="RemoveClickAnimate"/>
-    public void FastRemoveClickAnimate(Action? gone = null) => Tile.RemovePieceWith("effects_building_click4", gone);
 
     /// <summary>Goes up in nothing; afterwards <paramref name="onComplete"/> takes it off the board.</summary>
     public void ClearAnimate(Action onComplete) => Play("effects_building_clear", onComplete);

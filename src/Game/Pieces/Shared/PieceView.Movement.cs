@@ -6,11 +6,10 @@ using Engine.Motion;
 namespace Quillmere;
 
 /// <content>Its ways over the board.</content>
-public partial class UIPiece
+public abstract partial class PieceView
 {
     private const float SecondsOfJump = 0.48f;
     private const float SecondsOfThrow = 0.7f;
-    private const float DishLift = 80;
     private const string Landing = "effects_building_underglow";
 
     private Action? _whenThere;
@@ -20,6 +19,12 @@ public partial class UIPiece
 
     /// <summary>It is on its way from one tile to another.</summary>
     public bool isJump { get; private set; }
+
+    /// <summary>So far above the ground its flights begin.</summary>
+    protected virtual float Lift => 0;
+
+    /// <summary>False for one that only appears on its tile.</summary>
+    protected virtual bool CanJump => !IsBigSize();
 
     public void SetPosition(Vector2 pos) => Transform.Position = originalPos = pos;
 
@@ -32,7 +37,7 @@ public partial class UIPiece
     /// <summary>Fades in where it is and flies home in an arc.</summary>
     public void OnPieceFlyToGrass()
     {
-        Transform.Position += new Vector2(0, data is Food ? DishLift : -50);
+        Transform.Position += new Vector2(0, Lift > 0 ? Lift : -50);
         CanvasGroup fade = Host.GetOrAdd<CanvasGroup>();
         fade.Alpha = 0;
         fade.FadeTo(1, 0.05f);
@@ -43,9 +48,9 @@ public partial class UIPiece
     internal void FollowTo(Vector2 to) => Transform.MoveTo(to, 0.05f);
 
     /// <summary>Jumps from one tile to another, along the diagonals of the board.</summary>
-    public void JumpTo(UIGrass start, UIGrass end, Action? cb = null)
+    public void JumpTo(IPieceTile start, IPieceTile end, Action? cb = null)
     {
-        SetPositionToFlyer(start.PiecePlace + new Vector2(0, data is Food ? DishLift : 0));
+        SetPositionToFlyer(start.PiecePlace + new Vector2(0, Lift));
         isJump = true;
         Fly(JumpPath.Points(Transform.Position, end.PiecePlace), SecondsOfJump, curved: false, () =>
         {
@@ -55,18 +60,21 @@ public partial class UIPiece
     }
 
     /// <summary>It waits unseen on its locked tile, and then jumps there from another.</summary>
-    internal void JumpLater(UIGrass start, float delay)
+    /// <param name="start">Null: it only appears.</param>
+    /// <param name="delay">Seconds that it waits.</param>
+    /// <param name="staysLocked">The caller unlocks the tile.</param>
+    internal void JumpLater(IPieceTile? start, float delay, bool staysLocked = false)
     {
-        UIGrass home = Tile;
+        IPieceTile home = Tile;
         CanvasGroup fade = Host.GetOrAdd<CanvasGroup>();
         (fade.Alpha, home.Locked) = (0, true);
         CloseLootsTips();
         After(delay, () =>
         {
-            (fade.Alpha, home.Locked) = (1, false);
+            (fade.Alpha, home.Locked) = (1, staysLocked);
             NewAnimate(isFly: true);
             OpenLootsTips();
-            if (!IsBigSize() && data is not Character)
+            if (start is not null && CanJump)
                 JumpTo(start, Tile, AfterWithJumpTo);
         });
     }

@@ -6,10 +6,10 @@ namespace Quillmere;
 /// <summary>Keeps an object of the canvas over the board with a piece that is dragged, pushed or jumps.</summary>
 public sealed class PieceFollower : Component
 {
-    private UIPiece? _piece;
+    private PieceView? _piece;
     private Vector2 _offset;
 
-    public void Follow(UIPiece piece, Vector2 offset)
+    public void Follow(PieceView piece, Vector2 offset)
     {
         (_piece, _offset) = (piece, offset);
         OnLateFrame();

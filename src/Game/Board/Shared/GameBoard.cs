@@ -1,0 +1,148 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Motion;
+
+namespace Quillmere;
+
+/// <summary>A board as the camera sees it, be it the main island or one of an event. <see cref="PieceBoard{TTile, TPiece}"/> adds the play.</summary>
+public abstract class GameBoard : Component, IBoard
+{
+    private const float SecondsOfFlight = 0.4f;
+    private const float SecondsOfMark = 1;
+
+    private Tween? _flight;
+    private PinchZoom? _pinchZoom;
+    private UILeanDragCamera? _dragCamera;
+
+    /// <summary>The board that is shown, whichever it is; null before it stands.</summary>
+    public static GameBoard? Shown
+    {
+        get
+        {
+            UIControl? scene = UIControl.instance;
+            return scene != null && scene.Board is GameBoard { IsReady: true } board ? board : null;
+        }
+    }
+
+    /// <summary>It can be played on.</summary>
+    public bool IsReady { get; protected set; }
+
+    /// <summary>The view is on its way, and the player's finger has to wait.</summary>
+    public bool IsCameraMoving => _flight is { IsRunning: true };
+
+    /// <summary>The game decides what is seen, and the player can neither move nor zoom.</summary>
+    public virtual bool IsViewHeld => GuideManager.Instance.isUnLockCamerMove;
+
+    /// <summary>A finger lies on a piece.</summary>
+    public abstract bool IsPieceTouched { get; }
+
+    /// <summary>How far the player can move the view.</summary>
+    protected abstract (Vector2 Min, Vector2 Max) CameraLimits { get; }
+
+    private PinchZoom Zoom => _pinchZoom != null ? _pinchZoom : throw new InvalidOperationException("The board takes no touch yet.");
+
+    /// <summary>A finger that moves now moves the island.</summary>
+    public abstract bool IsCanMove();
+
+    /// <summary>Nothing finds room any more. What is there can still be moved and merged.</summary>
+    public abstract bool GrassIsFull();
+
+    /// <summary>Ends whatever the player does: the piece in hand goes home, ring and preview are gone.</summary>
+    public abstract void ResetPieceAndCamera();
+
+    public abstract void CloseOperation();
+
+    /// <summary>The next visit begins at this place.</summary>
+    public abstract void SaveCameraPos(Vector2 pos);
+
+    /// <summary>The next visit begins with this size.</summary>
+    public abstract void SaveCameraSize(float size);
+
+    /// <summary>
+    /// The nearest place from which one may look. The game itself may show something further out; from there the player moves
+    /// back as he likes, but not on.
+    /// </summary>
+    /// <param name="place">Where he wants to look from.</param>
+    /// <param name="from">Where he does now.</param>
+    public Vector2 KeepInLimits(Vector2 place, Vector2 from)
+    {
+        (Vector2 min, Vector2 max) = CameraLimits;
+        return Vector2.Clamp(place, Vector2.Min(min, from), Vector2.Max(max, from));
+    }
+
+    /// <inheritdoc cref="PinchZoom.orthoZoomSpeed"/>
+    public void SetZoomSpeed(float speed) => Zoom.orthoZoomSpeed = speed;
+
+    /// <inheritdoc cref="PinchZoom.orthoZoomSpeed1"/>
+    public void SetZoomSpeed1(float speed) => Zoom.orthoZoomSpeed1 = speed;
+
+    /// <inheritdoc cref="PinchZoom.orthoZoomSpeed2"/>
+    public void SetZoomSpeed2(float speed) => Zoom.orthoZoomSpeed2 = speed;
+
+    /// <inheritdoc cref="PinchZoom.ClampMinDistance"/>
+    public void SetZoomSpeed3(float speed) => Zoom.ClampMinDistance = speed;
+
+    /// <summary>Flies to a place and marks it. A newer flight ends the older one.</summary>
+    /// <param name="pos">In the world.</param>
+    /// <param name="arrived">Does not run if the flight is ended early.</param>
+    public void CameraMoveToPos(Vector2 pos, Action? arrived = null)
+    {
+        _flight?.Stop();
+        _flight = Camera.Main.Transform.MoveTo(pos, SecondsOfFlight).Ease(Eases.InOutSine).Done(() =>
+        {
+            SaveCameraPos(pos);
+            arrived?.Invoke();
+        });
+        Trail.Mark(pos, SecondsOfMark);
+    }
+
+    /// <summary>Moves the view so far that a bubble of this size fits onto the screen.</summary>
+    public void CalCameraPosWithUI(Vector2 uiSize, Vector2 uiPos)
+    {
+        const float Margin = 100;
+        const float MarginLeft = 150; // There the main screen has most of its buttons.
+        const float MarginTop = 110; // Here it has its counters.
+        Camera camera = Camera.Main;
+        Vector2 away = uiPos - camera.Transform.Position;
+        Vector2 lacking = (uiSize / 2) + Vector2.Abs(away) - new Vector2(camera.Size * Screen.Size.X / Screen.Size.Y, camera.Size);
+        if (away.X < 0)
+            lacking.X += MarginLeft;
+        if (away.Y > 0)
+            lacking.Y += MarginTop;
+        var step = new Vector2(lacking.X > 0 ? lacking.X : 0, lacking.Y > 0 ? lacking.Y + Margin : 0);
+        if (step == Vector2.Zero)
+            return;
+        _flight?.Stop();
+        _flight = camera.Transform.MoveTo(camera.Transform.Position + (step * new Vector2(MathF.Sign(away.X), MathF.Sign(away.Y))), 0.5f);
+    }
+
+    /// <summary>Saves the place at which the view will come to rest.</summary>
+    internal void RememberView() =>
+        SaveCameraPos(_dragCamera != null ? _dragCamera.Goal(this) : Camera.Main.Transform.Position);
+
+    /// <summary>Leads the dragged piece.</summary>
+    /// <param name="foot">Where its foot should be.</param>
+    internal abstract void MovePieceByDrag(Vector2 foot);
+
+    /// <summary>From now on the player moves and zooms the view.</summary>
+    protected void GiveCamera<TDrag, TZoom>()
+        where TDrag : UILeanDragCamera, new()
+        where TZoom : PinchZoom, new()
+    {
+        _dragCamera = Camera.Main.Host.Add<TDrag>();
+        _pinchZoom = Camera.Main.Host.Add<TZoom>();
+    }
+
+    protected override void OnSwitchedOff() => IsReady = false;
+
+    // The camera outlasts the scene, and the next board must find it still and bare.
+    protected override void OnDestroy()
+    {
+        _flight?.Stop();
+        if (_dragCamera != null)
+            _dragCamera.Destroy();
+        if (_pinchZoom != null)
+            _pinchZoom.Destroy();
+    }
+}

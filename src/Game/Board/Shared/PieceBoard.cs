@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Quillmere;
+
+/// <summary>
+/// The play that all boards have in common: touch, drag, placement and merge. A board says what a tap and a hold mean, what a
+/// merge makes, and how a piece is saved. Each topic has a file of its own.
+/// </summary>
+public abstract partial class PieceBoard<TTile, TPiece> : GameBoard
+    where TTile : class, IPieceTile
+    where TPiece : PieceView
+{
+    /// <summary>All pieces, in the fog too.</summary>
+    public abstract IEnumerable<TPiece> Pieces { get; }
+
+    internal abstract BoardTiles<TTile> Tiles { get; }
+
+    /// <summary>The tile at a place of the world; null: the sea.</summary>
+    public TTile? GetGrassByPoint(Vector2 point) => Tiles.At(BoardGrid.CellAt(point));
+
+    /// <summary>The piece whose picture the player sees at a place; of several the one whose middle is nearest. Roofs and crowns reach over the tiles behind.</summary>
+    public TPiece? GetPieceByPicture(Vector2 point)
+    {
+        TPiece? nearest = null;
+        float least = float.MaxValue;
+        foreach (TPiece piece in Pieces)
+        {
+            if (piece.Figure is not { } figure || !figure.Contains(point))
+                continue;
+            float distance = Vector2.DistanceSquared(figure.Center, point);
+            if (distance < least)
+                (nearest, least) = (piece, distance);
+        }
+        // Signs come after the pieces outside the fog, or one that stands behind a sign could not be taken.
+        if (nearest != null && nearest.Tile.FogStatus == TileFog.None)
+            return nearest;
+        TPiece? signed = Pieces.FirstOrDefault(piece => piece.HasSignAt(point));
+        return signed != null ? signed : nearest;
+    }
+
+    public int GetEmptyGrassCount() => Tiles.Free.Count();
+
+    public override bool GrassIsFull() => !Tiles.Free.Any();
+
+    /// <summary>The nearest free tile; null if there is none.</summary>
+    /// <param name="grass">From here.</param>
+    /// <param name="exclude">Not one of these.</param>
+    public TTile? FindEmptyGrass(TTile grass, IReadOnlyCollection<TTile>? exclude = null) =>
+        Tiles.FreeFrom(grass.Cell).FirstOrDefault(tile => exclude is null || !exclude.Contains(tile));
+
+    private static TTile TileOf(TPiece piece) => (TTile)piece.Tile;
+
+    private static TPiece RequirePiece(TTile tile) =>
+        tile.Piece != null ? (TPiece)tile.Piece : throw new InvalidOperationException($"No piece stands at {tile.Cell}.");
+}

@@ -1,0 +1,56 @@
+using Engine;
+using Engine.Assets;
+using Engine.Drawing;
+using Engine.Motion;
+
+namespace Quillmere;
+
+/// <summary>What a tile shows on the painted ground: the shadow of thick fog, and a haze while no path leads here.</summary>
+public class TileView : Component
+{
+    private const string EnclosedEffect = "effects_mapplanefog2";
+
+    /// <summary>So many tiles share one drifting haze; one on each would hide the ground and cost a lot.</summary>
+    private const int TilesOfHaze = 7;
+
+    private SceneObject? _haze;
+    private bool _isEnclosed;
+
+    /// <summary>Shown while no path leads here.</summary>
+    public required Image Enclosed { get; init; }
+
+    /// <summary>Lies on the ground below thick fog.</summary>
+    public required Image Shadow { get; init; }
+
+    /// <param name="status">See <see cref="TileFog"/>.</param>
+    public void ShowFog(int status) => Shadow.Active = status == TileFog.Thick;
+
+    /// <param name="isEnclosed">No path leads here.</param>
+    /// <param name="index">The tile's number, which decides whether it carries a haze.</param>
+    public void ShowEnclosed(bool isEnclosed, int index)
+    {
+        Enclosed.Active = _isEnclosed = isEnclosed;
+        if (isEnclosed && _haze == null && index % TilesOfHaze == 0)
+            _haze = EffectPool.Instance.PlayLoopEffect(EnclosedEffect, parent: Transform);
+        if (isEnclosed || _haze == null)
+            return;
+        EffectPool.Instance.PushLoopEffect(EnclosedEffect, _haze);
+        _haze = null;
+    }
+
+    /// <summary>Flares up for a moment.</summary>
+    public void Highlight()
+    {
+        if (Enclosed.Active)
+            return;
+        Sprite? haze = Enclosed.Sprite;
+        Enclosed.Active = true;
+        Enclosed.Sprite = Sprites.Get("tile_glow");
+        Enclosed.FadeTo(0, 1).Done(() =>
+        {
+            Enclosed.Active = _isEnclosed;
+            Enclosed.Sprite = haze;
+            Enclosed.Color = Color.White;
+        });
+    }
+}
