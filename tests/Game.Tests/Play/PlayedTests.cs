@@ -26,6 +26,7 @@ public sealed class PlayedTests
         Assert.That(QuestsPaid, Is.AtLeast(2));
         Assert.That(DataQuestDaily.Instance.GetAllCompleteAndRewardedQuest(), Is.Not.Empty);
         Assert.That(DataQuest.Instance.CheckQuestRewarded(QuestFinder.MarketChest), "He has fetched and opened the morning gift.");
+        Assert.That(player.Done.Keys, Is.SupersetOf(["scratching a ticket", "buying a big pack"]));
 
         game.Restart(isKilled: true);
         Assert.That(GameSaveData.Instance.Damaged, Is.Empty, "Nothing that play saves may count as damage.");

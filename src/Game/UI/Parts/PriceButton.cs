@@ -1,3 +1,4 @@
+using System.Globalization;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
@@ -13,6 +14,9 @@ namespace Quillmere;
 public sealed class PriceButton : Button
 {
     private static readonly Color Short = Color.Parse("#f84547");
+
+    /// <summary>The font of the template, kept while a price is red.</summary>
+    private string _ownFont = "";
 
     public required Image Icon { get; init; }
 
@@ -34,7 +38,7 @@ public sealed class PriceButton : Button
     public void Show(Sprite? icon, int amount, int? owned)
     {
         if (amount > 0)
-            Show(icon, $"{amount}", isShort: owned < amount);
+            Show(icon, amount.ToString("N0", CultureInfo.InvariantCulture), isShort: owned < amount);
         else
             ShowFree();
     }
@@ -50,6 +54,11 @@ public sealed class PriceButton : Button
 
     private void Show(Sprite? icon, string text, bool isShort)
     {
+        // Red cannot be read inside the dark outline of a caption, so it gets a white one.
+        if (!IsShort)
+            _ownFont = Amount.Font;
+        if (isShort != IsShort)
+            Amount.Font = isShort ? "OleoScript-Bold_BTN_Not_Enough" : _ownFont;
         IsShort = isShort;
         Icon.Sprite = icon;
         // An icon in a box of its own takes the box along, or a gap would stay.

@@ -72,7 +72,7 @@ public sealed class EnergyTests
             int coins = User.coin;
             string shown = Stage.Text("Card2/CoinBuyBtn/Amount");
             Stage.Click("Card2/CoinBuyBtn");
-            Assert.That(shown, Is.EqualTo($"{coins - User.coin}"));
+            Assert.That(shown, Is.EqualTo($"{coins - User.coin:N0}"));
             surcharges.Add(coins - User.coin - ShopManager.Instance.originalPrice);
         }
         Assert.That(surcharges, Is.EqualTo((int[])[0, 0, 0, 350, 350, 350, 350, 350, 700, 700]));
@@ -153,6 +153,7 @@ public sealed class EnergyTests
     }
 
     [TestCase(20.99, "11:00:", "Next ticket in 11 hours")]
+    [TestCase(16.5, "01:29:", "The next ticket comes within two hours.")]
     [TestCase(17.5, "29:", "The next ticket comes within the hour.")]
     public void ALockedTicketTellsWhenTheNextComes(double hour, string countdown, string tip)
     {

@@ -11,7 +11,7 @@ public sealed class EventMarketTests
     public void Goods_are_stored_when_they_are_paid_and_gems_go_without_a_question()
     {
         using var market = new MarketStage();
-        Holm holm = Travel("E99_CH2_B");
+        ScriptedIsland holm = ScriptedIsland.Enter("E99_CH2_B");
         market.Open(ShopTab.EventLand);
         Assert.That(market.Stage.All<Engine.UI.Toggle>().Select(tab => tab.Name), Is.EqualTo(["CoinToggle", "EnergyToggle", "EventLandToggle"]));
         List<MarketObject> goods = Lists.GetEventLand();
@@ -32,7 +32,7 @@ public sealed class EventMarketTests
     public void No_chests_are_sold_before_one_is_found()
     {
         using var market = new MarketStage();
-        Travel(knownChest: null);
+        ScriptedIsland.Enter(knownChest: null);
         Assert.That(Lists.GetEventLand(), Is.Empty);
     }
 
@@ -40,7 +40,7 @@ public sealed class EventMarketTests
     public void A_player_who_is_short_is_shown_to_the_offers_only_off_the_main_scene([Values] bool isAway)
     {
         using var market = new MarketStage(coins: 0);
-        Holm holm = Travel("E99_CH1_A");
+        ScriptedIsland holm = ScriptedIsland.Enter("E99_CH1_A");
         if (isAway)
             Engine.Scenes.Load("EventLand");
         List<string> lacks = [];
@@ -48,6 +48,9 @@ public sealed class EventMarketTests
         market.Open(ShopTab.EventLand);
         market.Click("EventLand", 0, "CoinBuyBtn");
         Assert.That(market.Tips, Is.EqualTo([TextOf(Tip.NotEnoughCoins)]));
+        User.crystal = 0;
+        market.Click("CoinToggle");
+        market.Click("Coins/Card1/BuyBtn");
         Assert.That((string.Concat(lacks), holm.Ships.Count), Is.EqualTo((isAway ? "CrystalsAndCoins" : "", 0)));
     }
 
@@ -56,7 +59,7 @@ public sealed class EventMarketTests
     public void A_beginner_who_has_shopped_and_has_no_energy_is_shown_the_way_home(int energy, bool isShown)
     {
         using var market = new MarketStage();
-        Holm holm = Travel("E99_CH1_A");
+        ScriptedIsland holm = ScriptedIsland.Enter("E99_CH1_A");
         holm.curEnergy = energy;
         Engine.Scenes.Load("EventLand");
         market.Open(ShopTab.EventLand);
@@ -69,7 +72,7 @@ public sealed class EventMarketTests
     public void The_island_has_energy_and_prices_of_its_own_and_its_ad_counts_as_a_purchase()
     {
         using var market = new MarketStage(coins: 5000);
-        Holm holm = Travel("E99_CH1_A");
+        ScriptedIsland holm = ScriptedIsland.Enter("E99_CH1_A");
         (holm.curEnergy, holm.BigPacks, User.curEnergy) = (0, 2, 500);
         var ads = ScriptedAds.Install();
         market.Open(ShopTab.Energy);
@@ -82,63 +85,5 @@ public sealed class EventMarketTests
         Assert.That((holm.curEnergy, User.curEnergy, market.Purchases), Is.EqualTo((granted, 500, 3)));
         Assert.That((User.coin, DataUser.Instance.GetBigEnergyPackCount()), Is.EqualTo((5000 - (2 * ShopManager.Instance.eventOriginalPrice) - 350, 0)));
         Assert.That(DataVideo.Instance.GetMaxLimit(AdPlaces.EventEnergyShop), Is.EqualTo(1));
-    }
-
-    private static Holm Travel(string? knownChest)
-    {
-        var holm = new Holm(knownChest) { curEnergy = 20 };
-        ShopManager.Instance.Island = holm;
-        GameManager.Instance.SwapLand("TutorialIsland_event");
-        return holm;
-    }
-
-    internal sealed class Holm(string? knownChest) : IMarketIsland
-    {
-        public List<ShipData> Ships { get; } = [];
-
-        public List<int> Moored { get; } = [];
-
-        public bool ShowsTravelArrow { get; private set; }
-
-        public string currentRush => "TutorialIsland_event";
-
-        public int curEnergy { get => DataEventLand.Instance.datasave.curEnergy; set => DataEventLand.Instance.datasave.curEnergy = value; }
-
-        public List<string> ClearedAreas { get; } = [];
-
-        public int SecondsUntilFullEnergy => 0;
-
-        public int BigPacks { get; set; }
-
-        public int GetBigEnergyPackCount() => BigPacks;
-
-        public int UpdateBigEnergyPackCount() => ++BigPacks;
-
-        public PieceType? GetShopChestType() => PieceTypesManager.Instance.GetPieceTypeByObid(knownChest);
-
-        public Collection? GetCollectionById(string obid) => null;
-
-        public string GetObidByTemplateObid(string templateObid) => "";
-
-        public bool IsAreaCleared(string areaId) => ClearedAreas.Contains(areaId);
-
-        public int UpdateShip(IReadOnlyDictionary<string, int> loots)
-        {
-            Ships.Add(new ShipData { shipIndex = Ships.Count + 1 });
-            UpdateShipLooks(Ships.Count, loots);
-            return Ships.Count;
-        }
-
-        public void UpdateShipLooks(int shipIndex, IReadOnlyDictionary<string, int> loots)
-        {
-            foreach ((string obid, int count) in loots)
-                Ships[shipIndex - 1].loots[obid] = Ships[shipIndex - 1].loots.GetValueOrDefault(obid) + count;
-        }
-
-        public ShipData? GetShipDataByIndex(int shipIndex) => Ships.ElementAtOrDefault(shipIndex - 1);
-
-        public void Moor(int shipIndex) => Moored.Add(shipIndex);
-
-        public void ShowTravelArrow(float seconds) => ShowsTravelArrow = true;
     }
 }

@@ -2,7 +2,6 @@ using CorvellGame;
 using Engine.Assets;
 using Engine.Drawing;
 using Game.Tests.Board;
-using Game.Tests.Shop.Market;
 using Quillmere;
 using Quillmere.Demos;
 
@@ -134,7 +133,7 @@ public sealed class OfferPurchaseTests : OfferFixture
     public void The_goods_of_an_event_island_go_there()
     {
         Arrive();
-        var holm = new EventMarketTests.Holm(knownChest: null) { curEnergy = 0 };
+        var holm = new ScriptedIsland(knownChest: null) { curEnergy = 0 };
         ShopManager.Instance.Island = holm;
         Dictionary<string, int> before = Owned;
         OfferObject offer = OfferDemo.Begin(OfferNames.FirstEventEnergy);

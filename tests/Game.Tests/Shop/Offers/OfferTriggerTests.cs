@@ -2,7 +2,6 @@ using CorvellGame;
 using Engine.Assets;
 using Game.Tests.Board;
 using Game.Tests.Events;
-using Game.Tests.Shop.Market;
 using Quillmere;
 using Quillmere.Demos;
 
@@ -246,7 +245,7 @@ public sealed class OfferTriggerTests : OfferFixture
                 EventDefine.LACKOFRESOUCE.Send(value);
                 break;
             case "last day":
-                ShopManager.Instance.Island = new EventMarketTests.Holm(knownChest: null) { ClearedAreas = { value } };
+                ShopManager.Instance.Island = new ScriptedIsland(knownChest: null) { ClearedAreas = { value } };
                 EventDefine.EVENTREMAINDATE.Send("Coins");
                 break;
             default:

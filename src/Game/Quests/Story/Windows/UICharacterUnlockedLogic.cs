@@ -49,7 +49,7 @@ public sealed class UICharacterUnlockedLogic : UICharacterUnlocked
         if (CharacterQuests.IsClaimable(completeQuestId))
             ShowGifts();
         // The backdrop waits too: who has clicked through the dialogue would close the window unseen.
-        m_Mask.Interactable = false;
+        Shade.Lock(m_Mask);
         AddTimer(SecondsBeforeClicks, _ => isClick = m_Mask.Interactable = true);
     }
 

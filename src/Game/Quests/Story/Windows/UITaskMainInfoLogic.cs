@@ -35,7 +35,9 @@ public sealed class UITaskMainInfoLogic : UITaskMainInfo
     protected override void OnCreate()
     {
         Utils.DebugLog(EventDefine.DebugType.DATA_INFO, $"questId = {_questData.questId}");
-        m_CloseBtn.Interactable = m_Mask.Interactable = _questData.questId != QuestFinder.MarketChest;
+        m_CloseBtn.Interactable = _questData.questId != QuestFinder.MarketChest;
+        if (!m_CloseBtn.Interactable)
+            Shade.Lock(m_Mask);
         ShowArrow();
         Quest quest = _questData.Quest();
         if (_questData.questId == SeasonQuest.Id)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using CorvellGame;
 using Engine;
@@ -28,7 +29,7 @@ public sealed partial class ShopItemCard : ShopCard
         m_Name.Text = name;
         m_Icon.Sprite = picture;
         m_GrantIcon.Sprite = CurrencyIcons.Of(grant);
-        m_Amount.Text = $"{amount}";
+        m_Amount.Text = amount.ToString("N0", CultureInfo.InvariantCulture);
         m_Diamond.Active = true;
         m_Violet.Active = m_ScratchClaimde.Active = m_WholeCard.Active = m_ScratchBox.Active = m_Marker.Active = m_EnergyActivityMark.Active = false;
         m_BoxTime.ShowStill(0);

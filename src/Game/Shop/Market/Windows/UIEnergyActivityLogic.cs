@@ -47,7 +47,7 @@ public sealed class UIEnergyActivityLogic : UIEnergyActivity
     protected override void OnStart()
     {
         OpenAnimation();
-        m_Mask.Interactable = false;
+        Shade.Lock(m_Mask);
         _lotteryObjects = ShopManager.Instance.GetLotteryObjectsWithMain();
         string remote = FirebaseManager.Instance.GetConfig(FireBaseDefine.RemoteConfigEnergyLottery, "0");
         _lotteryObject = LotteryRules.Draw(_lotteryObjects, LotteryRules.ChooseColumn(remote, DataUser.Instance.GetAppVersion()));

@@ -205,7 +205,12 @@ public sealed partial class UIShopLogic
     {
         if (ShopManager.Instance.GetEnergySlots() is not { NextSeconds: > 0 and var seconds })
             return;
-        string text = seconds < SecondsPerHour ? Texts.Get("tips.scratch.ticket.soon") : Texts.Get("tips.scratch.ticket.cooldown", seconds / SecondsPerHour);
+        string text = (seconds / SecondsPerHour) switch
+        {
+            0 => Texts.Get("tips.scratch.ticket.soon"),
+            1 => Texts.Get("tips.scratch.ticket.hour"),
+            int hours => Texts.Get("tips.scratch.ticket.cooldown", hours),
+        };
         AddTimer(SecondsBeforeTicketTip, _ => GameManager.Instance.ShowTip(text));
     }
 

@@ -14,7 +14,7 @@ public sealed partial class UIShopLogic
     /// <param name="deliver">Runs in the frame of the payment.</param>
     private static void PayCoins(MarketObject row, Action deliver)
     {
-        if (!CanPay(row.Cost, User.coin, Tip.NotEnoughCoins))
+        if (!CanPay(row, User.coin, Tip.NotEnoughCoins))
             return;
         AnnouncePurchase();
         string reportedPiece = row.TabType is "Supplies" or "Building" ? row.Obid : "";
@@ -30,12 +30,12 @@ public sealed partial class UIShopLogic
         bool asks = row.TabType != "Island";
         if (!asks)
             Pay();
-        else if (CanPay(row.Cost, User.crystal, Tip.NotEnoughGems))
+        else if (CanPay(row, User.crystal, Tip.NotEnoughGems))
             Windows.SpendDiamondBox2(WhileShown(Pay), row.Cost, row.Amount, icon).Open();
 
         void Pay()
         {
-            if (!CanPay(row.Cost, User.crystal, Tip.NotEnoughGems))
+            if (!CanPay(row, User.crystal, Tip.NotEnoughGems))
                 return;
             if (asks)
                 GamingData.WorkerRubyTiming.Send("main");
@@ -51,7 +51,16 @@ public sealed partial class UIShopLogic
         if (owned >= price)
             return true;
         GameManager.Instance.ShowTip(shortage);
-        ShowSupplyPack();
+        return false;
+    }
+
+    /// <summary>For the goods of an event island the offers hear of it too.</summary>
+    private static bool CanPay(MarketObject row, int owned, Tip shortage)
+    {
+        if (CanPay(row.Cost, owned, shortage))
+            return true;
+        if (row.TabType == "Island")
+            ShowSupplyPack();
         return false;
     }
 

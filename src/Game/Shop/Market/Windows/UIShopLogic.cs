@@ -93,10 +93,10 @@ public sealed partial class UIShopLogic : UIShop
             first.Toggle.IsOn = true;
     }
 
-    /// <summary>Leads a beginner to the tab of his gift. Once he is there, that page has the arrow.</summary>
+    /// <summary>Leads a beginner to the tab of his gift. Once he is there, or came for free energy, that page has the arrow.</summary>
     protected override void Opened()
     {
-        if (DataQuest.Instance.QuestIsExist(QuestFinder.MarketChest) && IsLearning && m_SpecialToggle is { Active: true, IsOn: false })
+        if (_freeEnergyType == FreeEnergyType.None && DataQuest.Instance.QuestIsExist(QuestFinder.MarketChest) && IsLearning && m_SpecialToggle is { Active: true, IsOn: false })
             PointAt(m_SpecialToggle.RectTransform.BoundsIn(RectTransform), RectTransform, fromBelow: true);
     }
 
