@@ -32,6 +32,13 @@ public sealed partial class LandManager
         return OpenTiles.Where(tile => tile.Occupant is ObstaclePieceData).Reverse().MinBy(tile => BoardTiles<TileData>.Distance(tile.Cell, start));
     }
 
+    /// <summary>The island has gone, and what is left of the arrival must not move the view of the next one.</summary>
+    internal void EndArrival()
+    {
+        _flight?.Stop();
+        _isBehindCurtain = NeedReturnToStartPos = false;
+    }
+
     private void BeginArrival()
     {
         _isBehindCurtain = true;
@@ -89,11 +96,4 @@ public sealed partial class LandManager
     }
 
     private void FlyTo(Vector2 place, Action arrived) => _flight = Camera.Main.Transform.MoveTo(place, SecondsOfFlight).Ease(Eases.InOutCubic).Done(arrived);
-
-    /// <summary>The camera is that of the main island too, so no flight may go on after the island has gone.</summary>
-    private void EndArrival()
-    {
-        _flight?.Stop();
-        _isBehindCurtain = NeedReturnToStartPos = false;
-    }
 }

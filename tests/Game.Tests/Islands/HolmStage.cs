@@ -43,7 +43,7 @@ internal sealed class HolmStage : IDisposable
     /// <summary>Ends with the frame in which the island stands.</summary>
     public void Sail() => WaitForLand(Land.CreateEventLand(Name));
 
-    /// <summary>Sails to a small map that is all one open area.</summary>
+    /// <summary>Sails to a small map that is all one open area, without the flight of the first arrival.</summary>
     /// <param name="rows">'.' ground, '=' bridge, ' ' sea, 'x' enclosed ground, 'O' an enclosed obstacle, 'o' an open one, 'f' an enclosed flower.</param>
     public void SailToMap(params string[] rows)
     {
@@ -56,6 +56,7 @@ internal sealed class HolmStage : IDisposable
         };
         var area = new AreaObject { Uid = "Fog 1", Positions = Cells(".xOof"), Pieces = { ["E99_OB1_A"] = Cells("Oo"), ["E99_B2"] = Cells("f") } };
         WaitForLand(Land.CreateEventLand(Name, map, [area]));
+        Land.EndArrival();
     }
 
     public void GoHome()

@@ -95,17 +95,17 @@ public sealed class LandLifeTests
     }
 
     [Test]
-    public void No_flight_follows_the_player_home()
+    public void No_flight_follows_the_player_home([Values(0.2f, 2f)] float secondsThere)
     {
         using var holm = new HolmStage();
         holm.Sail();
         EventDefine.REMOVE_LOADING_PAGE.Send();
-        holm.Stage.Run(2);
+        holm.Stage.Run(secondsThere);
         holm.GoHome();
         (Vector2, float) view = (Camera.Main.Transform.Position, Camera.Main.Size);
         holm.Stage.Run(4);
         Assert.That((Camera.Main.Transform.Position, Camera.Main.Size), Is.EqualTo(view));
-        Assert.That(holm.Stage.All<UIActivityTokenInfoLogic>(), Is.Empty);
+        Assert.That((holm.Stage.All<UIActivityTokenInfoLogic>().Count, Land.IsArriving), Is.EqualTo((0, false)));
     }
 
     [Test]

@@ -1,5 +1,6 @@
 using CorvellGame;
 using Quillmere;
+using Quillmere.Demos;
 using static Game.Tests.Islands.HolmStage;
 
 namespace Game.Tests.Islands;
@@ -97,6 +98,24 @@ public sealed class LandPurseTests
         string[] found = ["NPC_R", "E99_B3"];
         Assert.That(found.Select(obid => Saved.GetCollectionById(obid)?.isRewarded), Is.EqualTo(new bool?[] { false, true }));
         Assert.That(found.Select(obid => DataCollection.Instance.GetCollectionById(obid)?.isRewarded), Is.EqualTo(new bool?[] { null, true }));
+    }
+
+    [Test]
+    public void A_pack_for_the_island_fills_its_purse_and_its_ship_and_not_those_at_home()
+    {
+        using var holm = new HolmStage(OfferManager.Extra);
+        DataShip.Instance.UpdateShip(new Dictionary<string, int> { ["A2"] = 1 });
+        holm.SailToMap(".");
+        OfferObject pack = OfferManager.Instance.GetOfferObject("EventIsland_Pack") ?? throw new InvalidOperationException("The pack is gone.");
+        holm.Stage.Purchase(pack.PurchaseKey);
+        holm.Stage.Run(2);
+        Assert.That(Energy, Is.EqualTo(75 + pack.RewardsDef.Single(thing => thing.Currency == "EventEnergy").Amount));
+        Assert.That((Saved.GetShipList().Single().loots.Keys.Single(), DataShip.Instance.GetShipList().Count), Is.EqualTo(("Boost_CR", 1)));
+
+        holm.Stage.All<UIPurchasePackagePopupLogic>().Single().OnClose();
+        holm.Stage.Run(2);
+        IEnumerable<string?> pictures = holm.Stage.All<UIShipRewardLogic>().Single().Host.GetAll<Engine.Drawing.Image>().Select(image => image.Sprite?.Name);
+        Assert.That(pictures, Does.Contain("Boost_CR").And.Not.Contain("A2"));
     }
 
     [TestCase("EventIsland", "Fog 2", 25, TestName = "the common row serves an island without one")]

@@ -12,6 +12,7 @@ public sealed class UIShipRewardLogic : UIShipReward
     private const float SecondsToLeave = 0.5f;
 
     private ShipData _ship = new();
+    private bool _isOfMainIsland;
     private bool _isClick;
 
     /// <returns>Null if there is no such ship, for example because it was unloaded while this window waited.</returns>
@@ -20,10 +21,11 @@ public sealed class UIShipRewardLogic : UIShipReward
     public static UIShipRewardLogic? Create(int shipIndex, string filed = "")
     {
         bool isOfMainIsland = filed == MainStore || GameManager.Instance.currentLandName == GameManager.MainLand;
-        if (!isOfMainIsland || DataShip.Instance.GetShipDataByIndex(shipIndex) is not { } ship)
+        IShipStore store = isOfMainIsland ? DataShip.Instance : DataEventLand.Instance;
+        if (store.GetShipDataByIndex(shipIndex) is not { } ship)
             return null;
         UIShipRewardLogic window = CreateUI<UIShipRewardLogic>(CoreUILayer.Guide);
-        window._ship = ship;
+        (window._ship, window._isOfMainIsland) = (ship, isOfMainIsland);
         return window;
     }
 
@@ -45,7 +47,10 @@ public sealed class UIShipRewardLogic : UIShipReward
         m_Fireworks.Active = false;
         AddTimer(SecondsToLeave, _ =>
         {
-            ShipFlight.Deliver(_ship, Vector2.Zero);
+            if (_isOfMainIsland)
+                ShipFlight.Deliver(_ship, Vector2.Zero);
+            else if (LandManager.Instance.currentLand != null)
+                LandManager.Instance.Moor(_ship.shipIndex);
             OnClose();
         });
     }

@@ -94,13 +94,10 @@ public sealed class OfferParcel
 
     private void Announce(int ship)
     {
-        if (_island is not null)
-        {
-            if (GameManager.Instance.currentLandName != GameManager.MainLand)
-                _island.Moor(ship);
+        // The ship of an event island waits in its store until the player is there.
+        if (_island is not null && GameManager.Instance.currentLandName == GameManager.MainLand)
             return;
-        }
-        WindowOpening<UIShipRewardLogic> window = Windows.ShipReward(ship, UIShipRewardLogic.MainStore);
+        WindowOpening<UIShipRewardLogic> window = Windows.ShipReward(ship, _island is null ? UIShipRewardLogic.MainStore : Offer.Field);
         if (UIManager.Instance.IsExistUI(ModuleEnum.UIShipRewardLogic))
             window.Push();
         else
