@@ -31,7 +31,7 @@ public abstract partial class UIConstruction : UIPiece
     private IBuiltByWorker Job => (IBuiltByWorker)data;
 
     /// <summary>Seconds of the whole job: as they were fixed at its start, else what a start now would take.</summary>
-    public int GetCastTime() => data.castTime > 0 ? data.castTime : (int)MathF.Floor(Math.Max(0, TableSeconds) * BoostDayFactors.Building);
+    public int GetCastTime() => data.castTime > 0 ? data.castTime : (int)MathF.Floor(Math.Max(0, TableSeconds) * FestivalLimitManager.Instance.GetBuildingDelayModifier());
 
     /// <summary>Seconds that the running job still takes, never more than the whole job: the clock may have gone back.</summary>
     public int CalTimeRemainingBuilding() => Math.Min(GetCastTime(), Utils.SecondsUntil(Job.startBuildingTime + GetCastTime()));

@@ -25,7 +25,6 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     private (string Feature, Component[] Widgets)[] Later =>
     [
         ("event islands", [m_Travel, m_EventEnergy, m_UnlockedProgress, m_EventExchange, m_EventGuide]),
-        ("boost days", [m_ActivityBuildingPower, m_ActivityEnergeticTime, m_ActivityEnergyFirefly, m_ActivityGoldAccelerator, m_ActivityGrowWildly, m_ActivityLuckyShopper, m_ActivityMasterChef]),
     ];
 
     public static UIFrameLogic Create() => CreateUI<UIFrameLogic>(CoreUILayer.Normal);
@@ -77,6 +76,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         ListenToQuests();
         ListenToRush();
         Listen(EventDefine.UPDATE_PACKAGE_LIST, ProcessPurchasePackageBtnList);
+        Listen(EventDefine.FESTIVAL_LIMIT_STATE_UPDATE, FestivalLimitUpdate);
         ListenToGuide();
         m_GMBtn.Active = !Init.Release;
         foreach ((string feature, Component[] widgets) in Later)
@@ -151,6 +151,9 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             case Buttons.StorageNormalBtn:
                 TryCloudAgain();
                 break;
+            default:
+                OpenBoostDay(name);
+                break;
         }
     }
 
@@ -174,6 +177,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             return;
         }
         SwapEventMainLand();
+        HideBoostDayBadges();
         StartRush();
         FirebaseManager.Instance.RequestActivityOn();
         ProcessPurchasePackageBtnList();

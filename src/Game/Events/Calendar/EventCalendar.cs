@@ -35,16 +35,7 @@ public sealed class EventCalendar : Singleton<EventCalendar>
 
     private EventCalendarObject Table => field ??= GameTables.EventCalendar.Row();
 
-    public void Init()
-    {
-        _ = Table;
-        // Level 7 replaces the schedule by a stored one, which may be old.
-        Listen(EventDefine.UPDATE_USER_LEVEL_EFFECT, level =>
-        {
-            if (level >= RushManager.FirstLevel)
-                FirebaseManager.Instance.RequestActivityOn();
-        });
-    }
+    public void Init() => _ = Table;
 
     /// <summary>Today's text for an entry of the remote configuration; null if the calendar has none.</summary>
     public string? GetConfig(string key) => key switch

@@ -19,7 +19,7 @@ internal sealed class EventCalendarCheck : ContentCheck
             if (row.Value.BoostWeekday is < 0 or > 6)
                 row.Report("A weekday is 0 for Sunday to 6 for Saturday.", nameof(EventCalendarObject.BoostWeekday));
             foreach (string day in row.Value.BoostDays)
-                row.ExpectWord(nameof(EventCalendarObject.BoostDays), day, FestivalLimitCheck.Factors.Keys);
+                row.ExpectWord(nameof(EventCalendarObject.BoostDays), day, [.. BoostDay.Names]);
         }
     }
 

@@ -63,6 +63,9 @@ public sealed class UIGMDebugLogic : UIGMDebug
             case Buttons.CompasationBtn:
                 StorageManager.Instance.TestCompensationLogic();
                 break;
+            case Buttons.FlyBtn:
+                FireflyManager.Instance.CreatetFirefly(1);
+                break;
             case Buttons.timeBtn:
                 TimeManager.Instance.MoveOn(TimeSpan.FromHours(2));
                 break;

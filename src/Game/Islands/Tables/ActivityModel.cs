@@ -33,7 +33,7 @@ public sealed record ActivityModel
     public string Bgm { get; init; } = "";
 
     /// <summary>The effect that draws a firefly.</summary>
-    [Template(Folder = "Prefabs/Effects/", NotMadeYet = ["effects_magicspirit"])]
+    [Template(Folder = "Prefabs/Effects/")]
     public string Magicspirit { get; init; } = "";
 
     [JsonPropertyName("Magicspirit_Explode")]

@@ -111,7 +111,7 @@ public sealed class UIOrderLogic : UIOrder
 
     private static void StartCooking(GameOrder recipe)
     {
-        DataGameOrder.Instance.MakeOrder(recipe.id, (int)recipe.delay, Utils.GetTimeStamp());
+        DataGameOrder.Instance.MakeOrder(recipe.id, (int)MathF.Floor(FestivalLimitManager.Instance.GetOrderDelayModifier() * recipe.delay), Utils.GetTimeStamp());
         foreach ((string ingredient, int need) in recipe.prices)
             DataUser.Instance.UpdateOrderPrices(ingredient, -need);
         if (DataGameOrder.Instance.GetOrderCantMake() is [{ count: > 0 }, ..])

@@ -33,7 +33,7 @@ public sealed partial class UIPlant : UIPiece
     private bool IsRegrowing => Plant is { level: Plant.Bearing, curLimit: > 0, startCollectTime: > 0 };
 
     /// <summary>Seconds from a harvest to the next. They are fixed when the regrowth begins.</summary>
-    public int GetCastTime() => Plant.castTime > 0 ? Plant.castTime : Rule?.Delay ?? 0;
+    public int GetCastTime() => Plant.castTime > 0 ? Plant.castTime : (int)MathF.Floor(FestivalLimitManager.Instance.GetShortenHarvestTimeFactor() * (Rule?.Delay ?? 0));
 
     public override void Init()
     {

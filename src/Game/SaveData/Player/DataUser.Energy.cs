@@ -19,7 +19,7 @@ public sealed partial class DataUser
     /// <summary>0: nothing is missing. It is right during a pause too.</summary>
     public int SecondsUntilFullEnergy => Refill.SecondsUntilFull;
 
-    private static int Interval => Math.Max(1, (int)(BoostDayFactors.Energy * EnergyRefill.SecondsForEnergy));
+    private static int Interval => Math.Max(1, (int)(FestivalLimitManager.Instance.GetEnergyIncreaseRefillRateFactor() * EnergyRefill.SecondsForEnergy));
 
     private EnergyRefill Refill => _refill ??= new EnergyRefill(dataUserSave, static () => Interval);
 

@@ -27,7 +27,7 @@ public sealed class DataVideo : Singleton<DataVideo>
     }
 
     /// <summary>Today's ads within one of the placement's spans of hours.</summary>
-    public int GetLimitPerLife(string uid, int index) => GetVideoData(uid)?.Find(index)?.curLimitPerLife ?? 0;
+    public int GetLimitPerLife(string uid, int index) => GetVideoData(uid)?.CountIn(index) ?? 0;
 
     /// <summary>All of today's ads at a placement.</summary>
     public int GetMaxLimit(string uid) => GetVideoData(uid)?.curMaxLimit ?? 0;
@@ -37,11 +37,7 @@ public sealed class DataVideo : Singleton<DataVideo>
     {
         if (GetVideoData(uid) is not { } video)
             datasave.videoList.Add(video = new VideoData { uid = uid });
-        if (video.Find(index) is not { } span)
-            video.lifeTime.Add(span = new LifeTime { index = index });
-        video.curMaxLimit++;
-        video.startTime = Utils.GetTimeStamp();
-        span.curLimitPerLife++;
+        video.Count(index);
         Save();
     }
 
@@ -85,39 +81,5 @@ public sealed class DataVideo : Singleton<DataVideo>
     }
 
     /// <summary>Today's ads at one placement.</summary>
-    public sealed class VideoData
-    {
-        [Owned]
-        public string uid { get; set; } = "";
-
-        [Owned]
-        public int curMaxLimit { get; set; }
-
-        /// <summary>Of the last ad, in seconds since 1970.</summary>
-        [Owned]
-        public long startTime { get; set; }
-
-        [Owned]
-        public List<LifeTime> lifeTime { get; set; } = [];
-
-        internal LifeTime? Find(int index)
-        {
-            foreach (LifeTime span in lifeTime)
-            {
-                if (span.index == index)
-                    return span;
-            }
-            return null;
-        }
-    }
-
-    /// <summary>Today's ads within one span of hours.</summary>
-    public sealed class LifeTime
-    {
-        /// <summary>The span's position in the row of the table.</summary>
-        public int index { get; set; }
-
-        [Owned]
-        public int curLimitPerLife { get; set; }
-    }
+    public sealed class VideoData : HourlyCounts;
 }

@@ -31,7 +31,7 @@ public sealed partial class MarketManager
         {
             foreach ((Define.Currency currency, int amount) in pack.GemPackGoods)
                 GameManager.Instance.CreditForWindow(currency, amount, Define.CurrencyChangeType.SHOP);
-            if (BoostDayFactors.ShoppingEnergy is { } energy)
+            if (FestivalLimitManager.Instance.GetShoppingEnergyReward(out int energy))
                 GameManager.Instance.PlayCurrencyAnimateWithUI(Define.Currency.ENERGY, energy, Vector2.Zero, Define.CurrencyChangeType.ENERGY_FIREFLY);
         },
         Show: () =>

@@ -58,7 +58,7 @@ public sealed class UICompleteNowLogic : UICompleteNow
     protected override void OnCreate()
     {
         if (_piece != null && _piece.dataType is Define.PieceType.BUILDING or Define.PieceType.MINE)
-            _timersPriceModifier = BoostDayFactors.TimersPrice;
+            _timersPriceModifier = FestivalLimitManager.Instance.GetTimersPriceModifier();
         UpdateButtonState();
         CountDown();
     }

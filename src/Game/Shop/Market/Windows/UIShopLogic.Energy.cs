@@ -35,7 +35,7 @@ public sealed partial class UIShopLogic
                 ShowTicket(card);
                 return;
             }
-            card.ShowBoostMark(BoostDayFactors.ShoppingEnergy is not null);
+            card.ShowBoostMark(IsShoppingDay);
             if (item.IsForAd)
                 ADManager.ReportVideo(AdPlaces.EnergyShop, "show", ShowAdButton(card, AdPlaces.EnergyShop, () => PayEnergyAd(deal)) ? 1 : 0);
             else if (item.uid == ShopManager.BigEnergyPack && HoldsFreePack)

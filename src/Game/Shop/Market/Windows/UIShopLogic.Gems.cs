@@ -21,7 +21,7 @@ public sealed partial class UIShopLogic
     private void ShowGemPack(ShopItemCard card, Shop pack)
     {
         card.Show(Texts.Get(pack.name), Sprites.Get(pack.icon), Define.Currency.CRYSTAL, pack.Grant);
-        card.ShowBoostMark(BoostDayFactors.ShoppingEnergy is not null);
+        card.ShowBoostMark(IsShoppingDay);
         if (pack.ExtraCoins > 0)
             card.ShowExtra(Define.Currency.COIN, pack.ExtraCoins);
         if (pack.IsForAd)

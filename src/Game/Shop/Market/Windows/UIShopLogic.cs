@@ -22,7 +22,7 @@ public sealed partial class UIShopLogic : UIShop
 
     private static bool IsMainLand => GameManager.Instance.currentLandName == GameManager.MainLand;
 
-    private static bool IsShoppingDay => BoostDayFactors.ShoppingEnergy is not null;
+    private static bool IsShoppingDay => FestivalLimitManager.Instance.isActiveEnergyShopping();
 
     private static DataUserSave User => DataUser.Instance.dataUserSave;
 
@@ -128,7 +128,7 @@ public sealed partial class UIShopLogic : UIShop
     /// <param name="from">A place in the windows.</param>
     private static void GrantBoostDayEnergy(Vector2 from)
     {
-        if (BoostDayFactors.ShoppingEnergy is { } count)
+        if (FestivalLimitManager.Instance.GetShoppingEnergyReward(out int count))
             GameManager.Instance.PlayCurrencyAnimateWithUI(Define.Currency.ENERGY, count, from, Define.CurrencyChangeType.ENERGY_FIREFLY);
     }
 

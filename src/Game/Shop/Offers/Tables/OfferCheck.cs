@@ -83,7 +83,7 @@ internal sealed class OfferCheck : ContentCheck
             "OfferEnd" or "OfferPass" or "OfferBuy" => offers,
             "LackOfResouce" => ["Energy", "EventEnergy", "CrystalsAndCoins"],
             "EventRemainDate" => ["Coins"],
-            "EventType" => [.. content.Keys(GameTables.RushActivity.Name), .. content.Keys(GameTables.RushEvent.Name), .. FestivalLimitCheck.Factors.Keys],
+            "EventType" => [.. content.Keys(GameTables.RushActivity.Name), .. content.Keys(GameTables.RushEvent.Name), .. BoostDay.Names],
             _ => null,
         };
         if (targets is not null)

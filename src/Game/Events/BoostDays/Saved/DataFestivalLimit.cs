@@ -1,0 +1,89 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Keeps which boost day runs, and starts and ends it by the date.</summary>
+public sealed class DataFestivalLimit : Singleton<DataFestivalLimit>
+{
+    public const string SaveName = "FestivalLimitDataSave";
+
+    public DataFestivalLimitSave datasave { get; private set; } = new();
+
+    private static FestivalLimitOnObject? Switch => FestivalLimitManager.Instance.GetFestivalLimitOnObject();
+
+    public void Init() => InitData();
+
+    public void Save() => GameSaveData.Instance.Save(SaveName, datasave);
+
+    public DataFestivalLimitSave GetFestivalLimitData() => datasave;
+
+    /// <summary>Empty on ordinary days.</summary>
+    public string GetCurrentFestival() => datasave.currentFestival;
+
+    /// <summary>Brings the record into line with today. It runs at each new day and whenever the switch is sent.</summary>
+    public void DataProcess()
+    {
+        if (LevelManager.Instance.currentLevel < RushManager.FirstLevel)
+            return;
+        if (Utils.GetWeekOfYear() != datasave.weekOfYear)
+            datasave.ResetActivity();
+        DateTime today = Utils.TimeStampToDateTime(Utils.GetTimeStamp()).Date;
+        if (Switch?.RunsOn(today.DayOfWeek) == true)
+        {
+            CreateNewActivity();
+            datasave.delayActivityEndTime = Utils.DateTimeToTimeStamp(today.AddDays(1));
+            EventDefine.EVENTTYPE.Send(datasave.currentFestival);
+        }
+        else
+        {
+            datasave.ResetActivity();
+        }
+        EventDefine.FESTIVAL_LIMIT_STATE_UPDATE.Send();
+        Save();
+    }
+
+    /// <summary>Starts the day whose turn it is, unless one runs. A name that the game lacks takes its turn, too, and changes nothing.</summary>
+    public void CreateNewActivity()
+    {
+        if (datasave.currentFestival.Length > 0 || Switch is not { activitylist.Count: > 0 } rotation)
+            return;
+        (datasave.weekOfYear, datasave.currentFestival) = (Utils.GetWeekOfYear(), rotation.After(datasave.lastFestival));
+        Step.Later("DataOffer.DelOfferByEventName", "offers").Run("boost day");
+        Save();
+        if (BoostDay.Named(datasave.currentFestival) is { } day)
+            UIManager.Instance.PushUI(day.Window);
+    }
+
+    private void InitData()
+    {
+        DataFestivalLimitSave? stored = GameSaveData.Instance.Load<DataFestivalLimitSave>(SaveName);
+        datasave = stored ?? new DataFestivalLimitSave();
+        if (stored is null)
+            Save();
+        StorageManager.Instance.RegDataClass(SaveName);
+    }
+
+    public sealed class DataFestivalLimitSave
+    {
+        /// <summary>Empty: none runs.</summary>
+        public string currentFestival { get; set; } = "";
+
+        /// <summary>The rotation goes on after this one.</summary>
+        public string lastFestival { get; set; } = "";
+
+        /// <summary>The midnight that ends the running day, in seconds since 1970; 0: none runs.</summary>
+        public long delayActivityEndTime { get; set; }
+
+        /// <summary>In which the last boost day began.</summary>
+        public int weekOfYear { get; set; } = -1;
+
+        /// <summary>Ends the running day. The caller saves.</summary>
+        public void ResetActivity()
+        {
+            if (currentFestival.Length == 0)
+                return;
+            (lastFestival, currentFestival, delayActivityEndTime) = (currentFestival, "", 0);
+            EventDefine.RESET_FESTIVAL_LIMIT_DATA.Send();
+        }
+    }
+}
