@@ -5,10 +5,11 @@ using Quillmere;
 
 namespace Benchmarks;
 
-/// <summary>What twenty token sprites in view add to a quiet frame, and how long the player waits for the track.</summary>
+/// <summary>What twenty token sprites and eight fireflies in view add to a quiet frame, and how long the player waits for the track.</summary>
 internal static class RushBenchmark
 {
     private const int Sprites = 20;
+    private const int Fireflies = 8;
     private const int Frames = 600;
     private const double ThreeFrames = 0.05;
 
@@ -23,6 +24,12 @@ internal static class RushBenchmark
             RushManager.Instance.rushActivitySpriteList.Show(new ActivitySpriteData { obid = RushManager.FiveTokens, spriteIndex = i, x = place.X, y = place.Y });
         }
         Look(stage, $"a frame with {Sprites} token sprites");
+        for (int i = 0; i < Fireflies; i++)
+        {
+            Vector2 place = Camera.Main.Transform.Position + new Vector2((i * 70) - 520, 300);
+            FireflySprite.Create<UIFireflySprite>("effects_magicspirit", place, UIControl.Shown.uiGameCanvas);
+        }
+        Look(stage, $"a frame with these and {Fireflies} fireflies", settle: 3);
 
         (DataRush.Instance.MainSlot.currentRush, DataRush.Instance.MainSlot.token) = (RushNames.Chest, 60);
         RushManager.Instance.LoadRushData();
@@ -39,9 +46,9 @@ internal static class RushBenchmark
         Look(stage, "a frame with the track");
     }
 
-    private static void Look(Stage stage, string what)
+    private static void Look(Stage stage, string what, float settle = 10)
     {
-        stage.Run(10);
+        stage.Run(settle);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < Frames; i++)
             stage.Frame();

@@ -59,15 +59,15 @@ public sealed class CalendarTests
     [Test]
     public void AGameLeftRunningShowsEachNoticeStartAndEndOnce()
     {
-        using var game = new EventStage(Monday);
+        using var game = new EventStage(Monday, extras: [EventCalendar.RushExtra, EventCalendar.BoostDayExtra]);
         var week = new List<string>();
         for (int day = 1; day <= 7; day++)
         {
             game.PlayThrough(Monday.Date.AddDays(day));
-            IEnumerable<int> windows = game.CloseWindows().Where(Announcing.Contains).Select(window => (int)window);
+            IEnumerable<int> windows = game.CloseWindows().Where(window => Announcing.Contains(window) || BoostDay.All.Any(boost => boost.Window == window)).Select(window => (int)window);
             week.Add($"{Slot.currentRush} {string.Join(' ', windows)} {(game.Stage.All<TokenButton>().Count > 0 ? "button" : "")}");
         }
-        Assert.That(week, Is.EqualTo(["Chest 9 button", "Chest 10 button", "Chest  button", "Order 10 9 button", "Order 10 button", "Order  button", " 10 "]));
+        Assert.That(week, Is.EqualTo(["Chest 9 button", "Chest 10 button", "Chest  button", "Order 10 9 button", "Order 10 13 button", "Order  button", " 10 "]));
     }
 
     [Test]

@@ -89,6 +89,9 @@ public sealed class OddValuesTests
         DataGameOrder.Instance.InsertNewOrder("NPC_A", "RC_A");
         DataGameOrder.Instance.MakeOrder("RC_A", castTime: 600, Utils.GetTimeStamp());
         DataVideo.Instance.UpdateMaxLimit(AdPlaces.ShopFreeCoin, index: 0);
+        FireflyManager.Instance.UpdateFireflyOnTap(FireflyManager.MainKind, "PR_A1");
+        DataFestivalLimit.Instance.datasave.lastFestival = BoostDay.FastGrow.Name;
+        DataFestivalLimit.Instance.Save();
         DataGuide.Instance.SetGuideFinish(1);
         DataRush.Instance.EventSlot.eventLooks["A2"] = 2;
         DataRush.Instance.MainSlot.historyRushs.Add(RushNames.Chest);

@@ -18,6 +18,7 @@ public sealed class FilmButtonTests(string placement) : TheatreStage
         [AdPlaces.ShopFreeMaterials] = new(OpenLastMaterials, "AdBtn", GoodsInShips),
         [AdPlaces.ShopFreeSpecial] = new(() => Windows.Shop(ShopTab.Special).Open(), "AdBtn", GoodsInShips),
         [AdPlaces.BuildSpeedUp] = new(OpenConstruction, "ADBtn", SkippedMinutes),
+        [AdPlaces.FireflyAd] = new(TapFirefly, "Item1/AdBtn", () => DataMap.Instance.GetDataMap().pieces.Count),
     };
 
     private Offer _offer = null!;
@@ -117,6 +118,12 @@ public sealed class FilmButtonTests(string placement) : TheatreStage
         shop.AddTimer(0.5f, _ => shop.m_Materials.Position = Vector2.Zero);
     }
 
+    private static void TapFirefly()
+    {
+        FireflyManager.Instance.CreatetFirefly(0);
+        UIControl.Shown.uiGameCanvas.Host.GetAll<UIFireflySprite>().Single(sprite => sprite.obid == UIFireflySprite.Ad).OnPointerClick();
+    }
+
     private static int GoodsInShips() => DataShip.Instance.GetShipList().Sum(ship => ship.loots.Values.Sum());
 
     private static void OpenConstruction()
@@ -135,7 +142,7 @@ public sealed class FilmButtonTests(string placement) : TheatreStage
     private bool ShowsCoolDown()
     {
         int delay = ADManager.Instance.GetVideoDelay(placement);
-        return Stage.All<Button>().All(button => button.Name != _offer.Button)
+        return Stage.All<Button>().All(button => button.Name != _offer.Button.Split('/')[^1])
             || (delay > 0 && Stage.All<Label>().Any(label => Enumerable.Range(delay - 1, 3).Any(seconds => label.Text == Utils.GetTimeText(seconds))));
     }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.UI;
 
 namespace Quillmere;
@@ -11,4 +12,9 @@ public sealed class FireflyLook : Component
 
     /// <summary>What hangs below it.</summary>
     public required Image Load { get; init; }
+
+    public required Animator Figure { get; init; }
+
+    /// <summary>Each has a pace of its own, or a wave would bob in step.</summary>
+    protected override void OnFirstFrame() => Figure.Speed = 0.85f + (0.3f * App.Random.NextSingle());
 }
