@@ -65,6 +65,18 @@ public sealed class BoostDayTests
     }
 
     [Test]
+    public void ADayBringsItsOfferEachTimeItsTurnComes()
+    {
+        using var game = new EventStage(Monday, level: 12, extras: [.. Extras, OfferManager.Extra]);
+        KeepRemote((Key, """{"week":6,"on":1,"activitylist":["FastGrow"]}"""));
+        foreach (int days in (int[])[0, 3, 7])
+        {
+            game.Restart(at: Saturday.AddDays(days));
+            Assert.That(DataOffer.Instance.GetAcitveAndNotEnd().Contains("FastGrowPack"), Is.EqualTo(days != 3), $"after {days} days");
+        }
+    }
+
+    [Test]
     public void AJobKeepsItsLengthAndTheWindowClosesAtMidnight()
     {
         using var game = new EventStage(Monday, extras: Extras);
@@ -158,7 +170,8 @@ public sealed class BoostDayTests
         User.curEnergy = User.energy + 1;
         game.Stage.Purchase(IAPManager.XS_RUBY_PACK);
         found["energy after a purchase"] = User.curEnergy - User.energy;
-        game.CloseWindows();
+        game.Stage.Run(1.5f);
+        Click("UIPurchaseSucceed/OpenBtn");
 
         found["fireflies"] = FireflyManager.Instance.isStartEnergyFirefly ? 2 : 1;
         return found;

@@ -86,6 +86,7 @@ public sealed class FireflyTests
         int collected = 0;
         EventDefine.COLLECT_FIRE_FLY.Listen(() => collected++);
         UIFireflySprite firefly = Flying[0];
+        firefly.delaySpawn = 0;
         (string seed, Vector2 place) = (firefly.obid, firefly.Transform.Position = PieceAt(25, 9).Transform.Position);
 
         Stage.Press(ScreenPlace(place));
@@ -100,7 +101,7 @@ public sealed class FireflyTests
         Assert.That(Island.GetAllPiecesByObid("Soft1"), Has.Count.EqualTo(1));
         Assert.That(Island.GetAllPiecesByObid(seed).Where(piece => piece.data.IsAvailable && !piece.Tile.Locked).ToList(), Has.Count.EqualTo(one));
         if (!isCaught)
-            Assert.That(ScreenPlace(firefly.Transform.Position).X, Is.GreaterThan(ScreenPlace(place).X + pixels));
+            Assert.That(ScreenPlace(firefly.Transform.Position).X, Is.GreaterThan(ScreenPlace(place).X + pixels + 10));
     }
 
     [Test]

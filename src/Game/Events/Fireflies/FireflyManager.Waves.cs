@@ -41,7 +41,7 @@ public sealed partial class FireflyManager
     /// <param name="id">Of the timer.</param>
     public void CreatetEnergyFirefly(int id)
     {
-        if (MainCanvas == null)
+        if (!IsOnMainLand)
             return;
         if (!FestivalLimitManager.Instance.GetEnergyFirefly())
         {

@@ -37,8 +37,8 @@ public sealed partial class FireflyManager : Singleton<FireflyManager>
 
     private static DateTime Now => Utils.TimeStampToDateTime(Utils.GetTimeStamp());
 
-    /// <summary>Null unless the main island is shown.</summary>
-    private static Transform? MainCanvas => UIMap.Current == null ? null : UIControl.Shown.uiGameCanvas;
+    /// <summary>Its board need not stand yet: the arrival is announced before that.</summary>
+    private static bool IsOnMainLand => GameManager.Instance.currentLandName == GameManager.MainLand && UIControl.instance != null;
 
     public void Init()
     {
@@ -61,7 +61,7 @@ public sealed partial class FireflyManager : Singleton<FireflyManager>
     {
         TimerManager.Delete(timerIdMainLand);
         TimerManager.Delete(timerIdEnergy);
-        if (GameManager.Instance.currentLandName != GameManager.MainLand || !HasLevel)
+        if (!IsOnMainLand || !HasLevel)
             return;
         if (GuideManager.Instance.IsGuideFinished() && IsMainFireflyReady())
         {
@@ -98,7 +98,7 @@ public sealed partial class FireflyManager : Singleton<FireflyManager>
     }
 
     /// <inheritdoc cref="CheckFireflyEnable"/>
-    public bool IsMainFireflyReady() => MainCanvas != null && GetFireflyObject(MainKind) is { } row && CheckFireflyEnable(row);
+    public bool IsMainFireflyReady() => IsOnMainLand && GetFireflyObject(MainKind) is { } row && CheckFireflyEnable(row);
 
     /// <summary>Whether the limits of the day and of this hour allow a wave. If only a later span of hours does, a wave is set for that.</summary>
     public bool CheckFireflyEnable(FireflyObject obj)

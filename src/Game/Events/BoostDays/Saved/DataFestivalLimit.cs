@@ -48,7 +48,7 @@ public sealed class DataFestivalLimit : Singleton<DataFestivalLimit>
         if (datasave.currentFestival.Length > 0 || Switch is not { activitylist.Count: > 0 } rotation)
             return;
         (datasave.weekOfYear, datasave.currentFestival) = (Utils.GetWeekOfYear(), rotation.After(datasave.lastFestival));
-        Step.Later("DataOffer.DelOfferByEventName", "offers").Run("boost day");
+        DataOffer.Instance.DelOfferByEventName(datasave.currentFestival);
         Save();
         if (BoostDay.Named(datasave.currentFestival) is { } day)
             UIManager.Instance.PushUI(day.Window);
