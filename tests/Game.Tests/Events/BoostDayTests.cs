@@ -67,12 +67,14 @@ public sealed class BoostDayTests
     [Test]
     public void ADayBringsItsOfferEachTimeItsTurnComes()
     {
-        using var game = new EventStage(Monday, level: 12, extras: [.. Extras, OfferManager.Extra]);
+        using var game = new EventStage(Monday, extras: [.. Extras, OfferManager.Extra]);
         KeepRemote((Key, """{"week":6,"on":1,"activitylist":["FastGrow"]}"""));
         foreach (int days in (int[])[0, 3, 7])
         {
             game.Restart(at: Saturday.AddDays(days));
-            Assert.That(DataOffer.Instance.GetAcitveAndNotEnd().Contains("FastGrowPack"), Is.EqualTo(days != 3), $"after {days} days");
+            Return();
+            game.Stage.Run(2);
+            Assert.That(UIManager.Instance.IsExistUIWith(ModuleEnum.UIPurchasePackageLogic, "FastGrowPack"), Is.EqualTo(days != 3), $"after {days} days");
         }
     }
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using CorvellGame;
 using Engine;
-using Engine.Assets;
 
 namespace Quillmere;
 
