@@ -32,7 +32,10 @@ public sealed partial class LandManager
         foreach (TileData tile in TilesAt(area.Positions).Where(tile => tile.FogStatus == TileFog.Thick))
             tile.SetFog(TileFog.Thin);
         foreach (Piece piece in LayOut(area.Pieces))
+        {
+            piece.FogCreate();
             piece.SetGray(true);
+        }
     }
 
     /// <summary>What the player's click does: clears an unlocked area, and pays its energy in the same frame. A window shows it afterwards.</summary>

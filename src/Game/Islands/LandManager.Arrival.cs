@@ -10,7 +10,6 @@ public sealed partial class LandManager
     private const float SecondsUntilFlight = 1;
     private const float SecondsOfOpening = 3.5f;
     private const float SecondsOfFlight = 2;
-    private const float ClosestSize = 312;
     private const string FirstArea = "Fog 1";
 
     private Tween? _flight;
@@ -58,7 +57,7 @@ public sealed partial class LandManager
 
     private void MoveToStartPosition()
     {
-        Tween zoom = Camera.Main.ZoomTo(ClosestSize, SecondsOfOpening).Ease(InOutQuart);
+        Tween zoom = Camera.Main.ZoomTo(PinchZoom.Nearest, SecondsOfOpening).Ease(InOutQuart);
         _flight = Camera.Main.Transform.MoveTo(LandUnits.ToBoard(Island.CameraPos), SecondsOfOpening).Ease(InOutQuart).With(zoom).Done(() =>
         {
             SaveView();
@@ -90,8 +89,8 @@ public sealed partial class LandManager
         FlyTo(obstacle?.PiecePlace ?? LandUnits.ToBoard(Island.CameraPos), () =>
         {
             SaveView();
-            if (obstacle?.Occupant is not null)
-                Step.Later("Piece.ShowArrowDelay", "event islands").Run("land");
+            if (obstacle is not null && obstacle.Piece != null)
+                obstacle.Piece.ShowArrowDelay(delay: -1);
         });
     }
 

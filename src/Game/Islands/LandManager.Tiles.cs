@@ -18,16 +18,7 @@ public sealed partial class LandManager
 
     public TileData? GetTileDataByTileIndex(int tileIndex) => _byCell.GetValueOrDefault(new GridCell(tileIndex % BoardGrid.Columns, tileIndex / BoardGrid.Columns));
 
-    public TileData? GetTileDataByPiece(Piece piece)
-    {
-        // A loop, because a dragged piece asks in every frame.
-        for (int i = 0; i < Tiles.All.Count; i++)
-        {
-            if (ReferenceEquals(Tiles.All[i].Piece, piece))
-                return Tiles.All[i];
-        }
-        return null;
-    }
+    public TileData? GetTileDataByPiece(Piece piece) => piece.AttachTileData;
 
     /// <summary>The middle of a file's cell, in board units.</summary>
     public Vector2 Int3ToWorldPostion(PositionObject cell) => BoardGrid.ToWorld(LandUnits.ToCell(cell));
@@ -69,32 +60,14 @@ public sealed partial class LandManager
     /// <inheritdoc cref="GetTileDataWithMinDis(TileData)"/>
     public TileData? GetTileDataWithMinDis(Vector2 position) => Tiles.Free.Reverse().MinBy(tile => Vector2.DistanceSquared(tile.PiecePlace, position));
 
-    /// <summary>Its tile forgets the piece; the save does not.</summary>
-    public void RemovePieceFromTileDataList(Piece piece) => GetTileDataByPiece(piece)?.Piece = null;
-
-    /// <summary>The piece stands on this tile from now on, in the save too. Its picture does not move.</summary>
-    public void UpdatePiecePlace(TileData tile, Piece piece)
+    /// <summary>The piece of a tile leaves the island and the save at once; its picture jumps to the one who takes it.</summary>
+    public void MovePieceToChange(TileData startTile, TileData endTile)
     {
-        RemovePieceFromTileDataList(piece);
-        tile.Piece = piece;
-        Saved.UpdatePieces(piece.data, tile.tileIndex);
-    }
-
-    /// <summary>Only the picture moves.</summary>
-    public void MovePieceToGrass(Piece piece, TileData tile, Action? callback = null) => piece.MoveTo(tile.PiecePlace, callback);
-
-    /// <summary>Makes room for a piece that has left its own tile: whoever stands on this one moves to the nearest free tile.</summary>
-    /// <returns>False if he finds none; then nothing has moved.</returns>
-    public bool PushPieceToGrass(Piece piece, TileData tile)
-    {
-        Piece? other = tile.Piece;
-        if (other == null || other == piece)
-            return true;
-        if (FindEmptyTileData(tile) is not { } free)
-            return false;
-        UpdatePiecePlace(free, other);
-        MovePieceToGrass(other, free);
-        return true;
+        Piece? piece = startTile.Piece;
+        if (piece == null)
+            return;
+        startTile.RemovePiece(PieceView.SecondsOfJump);
+        piece.JumpTo(startTile, endTile);
     }
 
     /// <summary>The cells of a file, without those that the map does not have.</summary>

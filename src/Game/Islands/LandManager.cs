@@ -122,16 +122,10 @@ public sealed partial class LandManager : Singleton<LandManager>
 
     private IEnumerator<Wait> ProcessLand(string name, LandNewObject map, IReadOnlyList<AreaObject> areas)
     {
-        if (Scenes.Active == Scene)
-        {
-            if (currentLand != null)
-                currentLand.Host.Destroy();
-        }
-        else
-        {
-            Scenes.Load(Scene);
-            yield return Wait.Until(() => Scenes.Active == Scene);
-        }
+        // Also from one event island to another, because pieces and fog lie in the layers of the scene.
+        UIControl? left = UIControl.instance;
+        Scenes.Load(Scene);
+        yield return Wait.Until(() => left == null && Scenes.Active == Scene);
         LoadLandData(name, map, areas);
         yield return Wait.Frame;
         GameManager.Instance.SwapLand(name);
@@ -146,7 +140,8 @@ public sealed partial class LandManager : Singleton<LandManager>
 
     private void CreateLand()
     {
-        currentLand = Templates.Make($"Prefabs/Lands/{landName}").GetOrAdd<TutorialIsland_event>();
+        currentLand = Templates.Make($"Prefabs/Lands/{landName}", UIGame.Instance.mapParent.Host).GetOrAdd<TutorialIsland_event>();
+        UIControl.Shown.Board = currentLand;
         foreach (ShipData ship in Saved.GetShipList())
             Moor(ship.shipIndex);
     }

@@ -66,12 +66,14 @@ internal sealed class BoardStage : IDisposable
     }
 
     /// <summary>Drags a piece with the mouse, by the designer's places.</summary>
-    public void Drag(int fromX, int fromY, int toX, int toY, bool drop = true)
+    public void Drag(int fromX, int fromY, int toX, int toY, bool drop = true) => Drag(PieceAt(fromX, fromY), TileAt(toX, toY), drop);
+
+    /// <summary>Drags a piece with the mouse, on whichever board.</summary>
+    public void Drag(PieceView piece, IPieceTile to, bool drop = true)
     {
-        UIPiece piece = PieceAt(fromX, fromY);
         Vector2 middle = piece.Figure!.Value.Center;
         // The piece hangs on the mouse where it was taken.
-        Vector2 target = TileAt(toX, toY).Transform.Position + middle - piece.FootPlace;
+        Vector2 target = BoardGrid.ToWorld(to.Cell) + middle - piece.FootPlace;
         Stage.Press(ScreenPlace(middle));
         Stage.MoveTo(ScreenPlace(target));
         // Near the edge of the screen the island has moved along.
@@ -87,9 +89,11 @@ internal sealed class BoardStage : IDisposable
         Stage.Run(1);
     }
 
-    public void Tap(int x, int y)
+    public void Tap(int x, int y) => Tap(PieceAt(x, y));
+
+    public void Tap(PieceView piece)
     {
-        Stage.Press(ScreenPlace(PieceAt(x, y).Figure!.Value.Center));
+        Stage.Press(ScreenPlace(piece.Figure!.Value.Center));
         Stage.Release();
     }
 

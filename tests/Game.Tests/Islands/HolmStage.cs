@@ -6,7 +6,7 @@ using Quillmere;
 namespace Game.Tests.Islands;
 
 /// <summary>The real game, in which an event island has just begun. The player is still at home.</summary>
-internal sealed class HolmStage : IDisposable
+internal sealed partial class HolmStage : IDisposable
 {
     public const string Name = DataRush.TutorialIsland;
 
@@ -70,7 +70,8 @@ internal sealed class HolmStage : IDisposable
     private void WaitForLand(bool hasSetOff)
     {
         Assert.That(hasSetOff);
-        RunUntil(() => Land.currentLand != null && Land.currentLand.IsReady);
+        GameBoard? left = GameBoard.Shown;
+        RunUntil(() => left == null && GameBoard.Shown is LandBase);
     }
 
     private void RunUntil(Func<bool> isThere)

@@ -50,7 +50,7 @@ public sealed class LandTileTests
     public void Free_tiles_are_found_by_distance_and_a_piece_that_is_pushed_is_saved_where_it_goes()
     {
         using var holm = new HolmStage();
-        holm.SailToMap("...", "...", "...");
+        holm.Stand("...", "...", "...");
         TileData middle = TileAt(1, 1);
         Piece pushed = Put("E99_B1", 1, 1);
         Piece dragged = Put("E99_B2", 2, 2);
@@ -58,10 +58,11 @@ public sealed class LandTileTests
         Assert.That(Land.FindEmptyTileData(middle, 4).Select(tile => tile.tileIndex), Is.EqualTo([40, 42, 81, 0]));
         Assert.That((Land.FindEmptyTileData(middle, 0).Count, Land.GetTileDataWithMinDis(middle)?.tileIndex), Is.EqualTo((1, 81)));
 
-        Assert.That(Land.PushPieceToGrass(dragged, middle));
-        Assert.That((pushed.AttachTileData?.tileIndex, Saved.GetPieceById("E99_B1")?.tileIndex, middle.Occupant is null), Is.EqualTo((40, 40, true)));
+        holm.Drag(dragged, middle);
+        Assert.That((pushed.AttachTileData?.tileIndex, Saved.GetPieceById("E99_B1")?.tileIndex, Saved.GetPieceById("E99_B2")?.tileIndex), Is.EqualTo((40, 40, 41)));
         Land.FindAllEmptyTileData().ForEach(tile => tile.IsLocked = true);
-        Assert.That((Land.PushPieceToGrass(dragged, TileAt(0, 1)), pushed.AttachTileData?.tileIndex, Land.IsLandFull()), Is.EqualTo((false, 40, false)));
+        holm.Drag(dragged, TileAt(0, 1));
+        Assert.That((dragged.Tile.tileIndex, pushed.Tile.tileIndex, Land.IsLandFull()), Is.EqualTo((40, 41, false)), "without a free tile they change places");
     }
 
     [TestCase("E99_B1", "E99_B1", 3, "E99_B2", TestName = "the first flowers need no sketch")]

@@ -48,8 +48,8 @@ public abstract partial class PieceBoard<TTile, TPiece> : GameBoard
     public TTile? FindEmptyGrass(TTile grass, IReadOnlyCollection<TTile>? exclude = null) =>
         Tiles.FreeFrom(grass.Cell).FirstOrDefault(tile => exclude is null || !exclude.Contains(tile));
 
-    private static TTile TileOf(TPiece piece) => (TTile)piece.Tile;
-
-    private static TPiece RequirePiece(TTile tile) =>
+    protected static TPiece RequirePiece(TTile tile) =>
         tile.Piece != null ? (TPiece)tile.Piece : throw new InvalidOperationException($"No piece stands at {tile.Cell}.");
+
+    private static TTile TileOf(TPiece piece) => (TTile)piece.Tile;
 }

@@ -4,7 +4,7 @@ using Engine.Drawing;
 
 namespace Quillmere;
 
-/// <content>Loot falls onto the main island.</content>
+/// <content>Loot falls onto a board.</content>
 public sealed partial class GameManager
 {
     /// <summary>
@@ -21,23 +21,7 @@ public sealed partial class GameManager
         UIGrass start, IReadOnlyDictionary<string, int> loots, CreatePieceSource source = CreatePieceSource.Normal, float delay = 0, Vector2? dropPos = null)
     {
         UIMap board = start.Board;
-        var leftover = new OrderedDictionary<string, int>();
-        int room = board.GetEmptyGrassCount();
-        if (room == 0 && loots.Count > 0)
-            ShowTip(Tip.BoardIsFull);
-        var units = new List<string>();
-        foreach ((string obid, int count) in loots)
-        {
-            if (PieceFactory.Create(obid) is null)
-            {
-                Log.Error($"Nobody knows \"{obid}\", which should have fallen onto the island.");
-                continue;
-            }
-            int fits = Math.Clamp(room - units.Count, 0, Math.Max(0, count));
-            units.AddRange(Enumerable.Repeat(obid, fits));
-            if (count > fits)
-                leftover[obid] = count - fits;
-        }
+        (List<string> units, OrderedDictionary<string, int> leftover) = CountOut(loots, board.GetEmptyGrassCount(), static obid => PieceFactory.Create(obid) is not null);
         // Equal pieces together, so that they land side by side.
         foreach (string obid in units.OrderBy(obid => obid[0]))
         {
@@ -45,8 +29,6 @@ public sealed partial class GameManager
             if (tile == null || !DealPieceGen(tile, obid, start, source, delay, dropPos))
                 leftover[obid] = leftover.GetValueOrDefault(obid) + 1;
         }
-        if (units.Count > 0)
-            AudioManager.PlaySound("pop");
         return leftover;
     }
 
@@ -62,6 +44,57 @@ public sealed partial class GameManager
             return LooksDrop(nearest, loots, source, delay, source == CreatePieceSource.OpenShip ? place : null);
         ShowTip(Tip.BoardIsFull);
         return new OrderedDictionary<string, int>(loots);
+    }
+
+    /// <summary>Puts loot onto the free tiles of the event island that are nearest to its start, in its own order.</summary>
+    /// <inheritdoc cref="LooksDrop(UIGrass, IReadOnlyDictionary{string, int}, CreatePieceSource, float, Vector2?)"/>
+    public OrderedDictionary<string, int> LandLooksDrop(
+        TileData start, IReadOnlyDictionary<string, int> loots, CreatePieceSource source = CreatePieceSource.Normal, float delay = 0)
+    {
+        if (GameBoard.Shown is not LandBase board)
+            return new OrderedDictionary<string, int>(loots);
+        (List<string> units, OrderedDictionary<string, int> leftover) = CountOut(loots, board.GetEmptyGrassCount(), static obid => PieceDataFactory.Create(obid) is not null);
+        foreach ((string obid, TileData tile) in units.Zip(LandManager.Instance.FindEmptyTileData(start, units.Count)))
+            board.DropLoot(obid, tile, start, source, delay);
+        return leftover;
+    }
+
+    /// <summary>The same for what comes from no tile: it lands near a place.</summary>
+    /// <inheritdoc cref="LooksDrop(Vector2?, IReadOnlyDictionary{string, int}, CreatePieceSource, float)"/>
+    public OrderedDictionary<string, int> LandLooksDrop(Vector2? dropPos, IReadOnlyDictionary<string, int> loots, CreatePieceSource source, float delay = 0)
+    {
+        LandManager land = LandManager.Instance;
+        Vector2 place = dropPos ?? Camera.Main.Transform.Position;
+        TileData? nearest = land.GetTileDataByWorldPos(place) is { } below ? land.GetTileDataWithMinDis(below) : land.GetTileDataWithMinDis(place);
+        if (nearest is not null)
+            return LandLooksDrop(nearest, loots, source, delay);
+        if (GameBoard.Shown is LandBase)
+            ShowTip(Tip.BoardIsFull);
+        return new OrderedDictionary<string, int>(loots);
+    }
+
+    /// <summary>Parts loot into one name for each piece that finds room, and the rest. The player hears the former, and is told if nothing fits.</summary>
+    private (List<string> Units, OrderedDictionary<string, int> Leftover) CountOut(IReadOnlyDictionary<string, int> loots, int room, Predicate<string> isKnown)
+    {
+        if (room == 0 && loots.Count > 0)
+            ShowTip(Tip.BoardIsFull);
+        var units = new List<string>();
+        var leftover = new OrderedDictionary<string, int>();
+        foreach ((string obid, int count) in loots)
+        {
+            if (!isKnown(obid))
+            {
+                Log.Error($"Nobody knows \"{obid}\", which should have fallen onto the island.");
+                continue;
+            }
+            int fits = Math.Clamp(room - units.Count, 0, Math.Max(0, count));
+            units.AddRange(Enumerable.Repeat(obid, fits));
+            if (count > fits)
+                leftover[obid] = count - fits;
+        }
+        if (units.Count > 0)
+            AudioManager.PlaySound("pop");
+        return (units, leftover);
     }
 
     /// <summary>Makes one piece of a drop; false if it found no room.</summary>

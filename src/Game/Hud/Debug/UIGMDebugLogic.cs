@@ -32,6 +32,9 @@ public sealed class UIGMDebugLogic : UIGMDebug
             case Buttons.coinAddBtn:
                 WithNumber(m_coinInputField, amount => user.UpdateCoin(amount, onlyData: false, Define.CurrencyChangeType.UNKNOW));
                 break;
+            case Buttons.energyAddBtn when RushIsland.IsShown:
+                WithNumber(m_energyInputField, amount => DataEventLand.Instance.UpdateEnergy(amount, onlyData: false, Define.CurrencyChangeType.UNKNOW));
+                break;
             case Buttons.energyAddBtn:
                 WithNumber(m_energyInputField, amount => user.UpdateEnergy(amount, onlyData: false, Define.CurrencyChangeType.UNKNOW));
                 break;
@@ -46,6 +49,12 @@ public sealed class UIGMDebugLogic : UIGMDebug
                 break;
             case Buttons.pieceAddBtn when m_pieceInputField.Text.Trim() is { Length: > 0 } obid && UIMap.Current != null:
                 UIMap.Current.RandomCreatePiece(obid);
+                break;
+            case Buttons.eventPieceAddBtn when m_eventPieceInputField.Text.Trim() is { Length: > 0 } obid && PieceDataFactory.Create(obid) is not null:
+                GameManager.Instance.LandLooksDrop(dropPos: null, new OrderedDictionary<string, int> { [obid] = 1 }, CreatePieceSource.Normal);
+                break;
+            case Buttons.copyChangeBtn:
+                StartEventIsland(m_copyInputField.Text.Trim());
                 break;
             case Buttons.dailyTaskAddBtn:
                 DataQuestDaily.Instance.SetQuestState(m_dailyTaskInputField.Text.Trim(), QuestStatus.Claimable);
@@ -73,6 +82,21 @@ public sealed class UIGMDebugLogic : UIGMDebug
                 Texts.Language = name;
                 break;
         }
+    }
+
+    /// <summary>Begins the event of an island now, in place of the one that runs.</summary>
+    /// <param name="island">Its id or its name.</param>
+    private void StartEventIsland(string island)
+    {
+        string name = GameManager.Instance.activityModels.FirstOrDefault(row => $"{row.Id}" == island)?.Name ?? island;
+        if (!GameManager.Instance.IsExistActivityNotMain(name))
+            return;
+        DataRush.Instance.ResetData(clearActivity: false, clearEvent: true);
+        DataRush.Instance.CreateNewActivityTest(name);
+        OnClose();
+        // The island's save is empty now, so the board that is shown must not be played on.
+        if (RushIsland.IsShown)
+            RushIsland.Enter(name);
     }
 
     private static void WithNumber(InputField field, Action<int> change)

@@ -6,6 +6,8 @@ namespace Quillmere;
 /// <content>How pieces come onto the island. Each is saved in the frame in which it is made.</content>
 public partial class LandBase
 {
+    private const float SecondsLockedByDrop = 0.9f;
+
     /// <summary>Null without a tile, and for a name that event islands don't have.</summary>
     /// <param name="obid">The piece.</param>
     /// <param name="targetTile">Where it will stand.</param>
@@ -23,14 +25,42 @@ public partial class LandBase
     public Piece CreatePieceToMap(PieceData data, TileData targetTile, TileData? startTile = null)
     {
         data.tileIndex = targetTile.tileIndex;
-        Piece piece = Piece.Create(Host, data, (startTile ?? targetTile).PiecePlace);
-        targetTile.Piece = piece;
-        DataEventLand.Instance.UpdatePieces(data, targetTile.tileIndex);
+        Piece piece = Piece.Create(this, data, targetTile.PiecePlace);
+        UpdatePiecePlace(targetTile, piece);
+        SavePiece(piece);
         if (startTile is null)
             piece.Init();
         else
-            Land.MovePieceToGrass(piece, targetTile, piece.Init);
+            piece.JumpTo(startTile, targetTile, piece.Init);
         return piece;
+    }
+
+    /// <summary>Makes one piece of a drop. Its tile stays locked until a moment after it has landed.</summary>
+    internal void DropLoot(string obid, TileData tile, TileData start, CreatePieceSource source, float delay)
+    {
+        Piece? piece = CreatePieceById(obid, tile, delay > 0 ? null : start, source);
+        if (piece == null)
+            return;
+        tile.IsLocked = true;
+        After(Math.Max(0, delay) + SecondsLockedByDrop, () => tile.IsLocked = false);
+        piece.FogUnLock(actualUnlock: true, isFly: true);
+        if (delay > 0)
+            piece.JumpLater(start, delay, staysLocked: true);
+    }
+
+    /// <summary>The results of a merge: the first on the target, the others on the nearest free tiles. A merge always frees enough.</summary>
+    private void CreatePieces(List<PieceData> results, TileData target)
+    {
+        EventBuildingPiece? first = null;
+        foreach ((PieceData data, TileData tile) in results.Zip(Land.FindEmptyTileData(target, results.Count)))
+        {
+            Piece piece = CreatePieceToMap(data, tile);
+            piece.MergeOperation();
+            if (first == null)
+                first = piece as EventBuildingPiece;
+        }
+        if (first != null)
+            OnWaitShowBuildTime(first, first.CheckBuildingTips);
     }
 
     private void LoadUserData()

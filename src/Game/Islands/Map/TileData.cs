@@ -4,7 +4,7 @@ using Engine;
 namespace Quillmere;
 
 /// <summary>A cell of an event island: what stands there, what covers it, and whether it may be used.</summary>
-public sealed class TileData : IBoardTile
+public sealed class TileData : IPieceTile
 {
     private const int Grass = 1;
     private const int Bridge = 0x100;
@@ -50,7 +50,24 @@ public sealed class TileData : IBoardTile
     /// <summary>Null outside all areas.</summary>
     public string? AreaId { get; internal set; }
 
-    public Piece? Piece { get; set; }
+    /// <summary>A piece that is put here leaves the tile that it had.</summary>
+    public Piece? Piece
+    {
+        get;
+        set
+        {
+            if (field != null)
+                field.AttachTileData = null;
+            field = value;
+            if (value == null)
+                return;
+            value.LeaveTiles();
+            value.AttachTileData = this;
+        }
+    }
+
+    /// <summary>The picture of its fog, while a board shows it.</summary>
+    public Fog? fog { get; set; }
 
     /// <summary>The data of its piece; null if it is empty.</summary>
     public PieceData? Occupant => Piece == null ? null : Piece.data;
@@ -69,9 +86,15 @@ public sealed class TileData : IBoardTile
     public bool IsOpen => FogStatus == TileFog.None && IsAvailable;
 
     /// <summary>Where a piece stands on it, in board units.</summary>
-    public Vector2 PiecePlace => BoardGrid.ToWorld(Cell) - new Vector2(0, BoardGrid.Foot);
+    public Vector2 PiecePlace => UIGame.FixGrassPosForPiece(BoardGrid.ToWorld(Cell));
 
     bool IBoardTile.Locked => IsLocked;
+
+    bool IPieceTile.Locked { get => IsLocked; set => IsLocked = value; }
+
+    int IPieceTile.Order => sortOrder;
+
+    PieceView? IPieceTile.Piece => Piece;
 
     IBoardPiece? IBoardTile.Occupant => Occupant;
 

@@ -9,10 +9,9 @@ public sealed class TutorialIsland_event : LandBase
     {
         base.OnFirstFrame();
         ActivityModel island = GameManager.Instance.GetCurrentActivityModel();
-        foreach (string template in new[] { island.EffectPrefab, island.OceanPrefab })
-        {
-            if (!string.IsNullOrWhiteSpace(template))
-                Templates.Make(template, Host);
-        }
+        if (!string.IsNullOrWhiteSpace(island.OceanPrefab))
+            Templates.Make(island.OceanPrefab, Host).Transform.ToFirst();
+        if (!string.IsNullOrWhiteSpace(island.EffectPrefab))
+            Templates.Make(island.EffectPrefab, UIControl.Shown.uiEffect.Host);
     }
 }

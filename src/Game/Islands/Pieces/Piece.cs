@@ -1,77 +1,83 @@
 using System.Numerics;
 using CorvellGame;
 using Engine;
-using Engine.Motion;
+using Engine.Assets;
+using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>A piece on an event island.</summary>
-public class Piece : Component
+/// <summary>What the player sees of a piece on an event island. Kinds with a life of their own derive from it.</summary>
+public class Piece : PieceView
 {
-    private const float SecondsOfSlide = 0.2f;
-
     private PieceData? _data;
+    private LandBase? _board;
 
-    public PieceData data => _data ?? throw new InvalidOperationException("A piece is made by Piece.Create.");
+    public override PieceData data => _data ?? throw NotCreated();
 
-    public string obid => data.obid;
+    /// <summary>Null once it has left the board. The tile sets it.</summary>
+    public TileData? AttachTileData { get; internal set; }
 
-    /// <summary>Null while it stands on none.</summary>
-    public TileData? AttachTileData => LandManager.Instance.GetTileDataByPiece(this);
+    public override TileData? AttachGrass => AttachTileData;
+
+    public override TileData Tile => AttachTileData ?? throw HasLeft();
+
+    public override LandBase Board => _board != null ? _board : throw NotCreated();
 
     /// <summary>The view alone; <see cref="LandBase.CreatePieceToMap"/> also gives it a tile and saves it.</summary>
-    public static Piece Create(SceneObject parent, PieceData data, Vector2 pos)
+    public static Piece Create(LandBase board, PieceData data, Vector2 pos)
     {
-        Piece piece = new SceneObject(data.obid, parent).Add<Piece>();
-        piece._data = data;
-        piece.Transform.Position = pos;
+        SceneObject made = Templates.Make("Prefabs/Lands/Pieces/Piece", UIGame.Instance.uiPiecesParent.Host);
+        made.Name = data.obid;
+        made.Transform.Position = pos;
+        Piece piece = data switch
+        {
+            EventBuildingData => made.Add<EventBuildingPiece>(),
+            _ => made.Add<Piece>(),
+        };
+        (piece._data, piece._board) = (data, board);
+        piece.BindParts();
         EventDefine.LAND_PIECE_CREATED.Send(data);
         return piece;
     }
 
-    /// <summary>A drop may push it aside.</summary>
-    public bool IsPlaceable() => data is { isDragable: true, isActive: true };
+    public override Sprite? PictureOf(string obid) => SpritesManager.Instance.GetLandSpriteById(obid);
 
-    /// <summary>It has come to stand on its tile.</summary>
-    public virtual void Init() => SetGray(AttachTileData is { FogStatus: not TileFog.None });
+    public override void Init() => SetGray(AttachTileData is { FogStatus: not TileFog.None });
 
-    /// <summary>Its fog is gone.</summary>
-    /// <param name="actualUnlock">False while its tile may still be enclosed.</param>
-    /// <param name="isFly">It has fallen out of another piece.</param>
-    public virtual void FogUnLock(bool actualUnlock, bool isFly)
+    public override void FogUnLock(bool actualUnlock, bool isFly)
     {
         SetGray(false);
-        if (actualUnlock)
-            SetPurple(false);
-    }
-
-    /// <summary>It stands under fog, or no longer.</summary>
-    public virtual void SetGray(bool isGray) => data.IsAvailable = !isGray;
-
-    /// <summary>Its tile is enclosed, or no longer.</summary>
-    public virtual void SetPurple(bool isPurple)
-    {
-        data.IsAvailable = !isPurple;
-        if (!isPurple)
-            ActualUnlockPiece();
+        if (!actualUnlock)
+            return;
+        SetPurple(false);
+        ActualUnlockPiece();
     }
 
     /// <summary>Tells both codices that the player can use it. That may happen more than once.</summary>
-    public virtual void ActualUnlockPiece()
+    public override void ActualUnlockPiece()
     {
         EventDefine.LAND_ACTUAL_UNLOCK_PIECE.Send(data);
         EventDefine.EVENT_LAND_ACTUAL_UNLOCK_PIECE.Send(data);
     }
 
-    /// <summary>Slides to a place.</summary>
-    public void MoveTo(Vector2 to, Action? cb = null) => Transform.MoveTo(to, SecondsOfSlide).Done(() => cb?.Invoke());
+    /// <summary>Its picture vanishes in 0.4 seconds. <see cref="TileData.RemovePiece"/> takes it off the board.</summary>
+    public void RemoveClickAnimate() => Play("effects_building_click3");
+
+    /// <summary>The same in 0.13 seconds, for what the player taps away in rows.</summary>
+    public void FastRemoveClickAnimate() => Play("effects_building_click4");
+
+    internal override void LeaveTiles() => AttachTileData?.Piece = null;
 
     /// <summary>Its tile has let it go; the picture stays for so many seconds.</summary>
     internal void Leave(float delay)
     {
+        CloseOperation();
+        CloseLootsTips();
         if (delay > 0)
             After(delay, Host.Destroy);
         else
             Host.Destroy();
     }
+
+    protected override UITileEffect EffectOf(Component picture) => picture.Host.GetOrAdd<TileEffect>();
 }

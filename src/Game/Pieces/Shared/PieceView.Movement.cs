@@ -8,7 +8,8 @@ namespace Quillmere;
 /// <content>Its ways over the board.</content>
 public abstract partial class PieceView
 {
-    private const float SecondsOfJump = 0.48f;
+    public const float SecondsOfJump = 0.48f;
+
     private const float SecondsOfThrow = 0.7f;
     private const string Landing = "effects_building_underglow";
 

@@ -1,0 +1,63 @@
+namespace Quillmere;
+
+/// <content>What taps, holds and merges mean on an event island.</content>
+public partial class LandBase
+{
+    private const string FinalChest = "E_CH_Super";
+
+    /// <summary>The player has done something, so the idle hint waits anew.</summary>
+    public void SetInvalidTime() => Host.GetOrAdd<LandIdleWatch>().WaitAnew();
+
+    protected override bool AllowsTouch(TileData tile) => tile.isGrass && !Land.IsArriving;
+
+    protected override UILeanDragPiece Lift(Piece piece) => Host.Add<LeanDragPiece>();
+
+    protected override void ProcessPieceClickEvent(Piece piece)
+    {
+        if (piece.data.IsAvailable)
+            piece.OpenUI();
+        else if (piece.obid == FinalChest)
+            Step.Later("UIUnlockProgressPanelLogic.Create", "event islands").Run("land");
+        else
+            GameManager.Instance.ShowTip(Tip.PieceIsLocked);
+    }
+
+    protected override Action? OpenLongTouchPanel(Piece piece)
+    {
+        if (piece.data is EventBuildingData { isFake: false } or EventSpecialData)
+            Step.Later("UILandTouchLongPanelLogic.Create", "event islands").Run("land");
+        return null;
+    }
+
+    /// <summary>Thick fog that carries a badge swells, and shows the piece that it waits for.</summary>
+    protected override void TapFog(TileData tile)
+    {
+        if (tile is not { FogStatus: TileFog.Thick, AreaId: { } areaId } || !Land.BadgedAreas.Contains(areaId))
+            return;
+        foreach (TileData each in Land.GetAllTileDataByAreaId(areaId) ?? [])
+        {
+            if (each.fog != null)
+                each.fog.Refuse();
+        }
+        Step.Later("UILandTouchLongPanelLogic.Create", "event islands").Run("land");
+    }
+
+    protected override void Merge(List<TileData> group)
+    {
+        TileData target = group[1];
+        PieceData model = RequirePiece(target).data;
+        foreach (TileData tile in group)
+            tile.RemovePiece();
+        List<PieceData> made = PieceDataFactory.CreateMergePieces(model, group.Count);
+        CreatePieces(made, target);
+        Land.UpdateMergeRewards(made, target);
+        Celebrate(target, group.Count, model.pieceType.level + 1);
+    }
+
+    private void InitTouch()
+    {
+        ListenToFingers();
+        Host.GetOrAdd<LandIdleWatch>();
+        GiveCamera<LeanDragCamera, LandPinchZoom>();
+    }
+}
