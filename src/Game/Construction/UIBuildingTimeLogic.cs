@@ -9,7 +9,7 @@ namespace Quillmere;
 /// Counts down over something that is being built, and offers to skip the last seconds. While a window is open nothing gets
 /// finished behind it.
 /// </summary>
-public sealed class UIBuildingTimeLogic : UIBuildingTime
+public class UIBuildingTimeLogic : UIBuildingTime
 {
     /// <summary>From here on the hour of a new red worker covers the rest.</summary>
     private const int SecondsWithinHour = 3599;
@@ -32,8 +32,7 @@ public sealed class UIBuildingTimeLogic : UIBuildingTime
     {
         UIBuildingTimeLogic bubble = UIControl.Hover<UIBuildingTimeLogic>(position);
         bubble.Transform.SetScale(scale);
-        (bubble._isWithinHour, bubble._cb) = (delay < SecondsWithinHour, cb);
-        bubble.CountUntil(Utils.GetTimeStamp() + delay);
+        bubble.Begin(delay, cb);
         return bubble;
     }
 
@@ -67,6 +66,12 @@ public sealed class UIBuildingTimeLogic : UIBuildingTime
     }
 
     public void UpdatePosition(Vector2 position) => Host.Require<Bubble>().MoveTo(position);
+
+    protected void Begin(int delay, Action cb)
+    {
+        (_isWithinHour, _cb) = (delay < SecondsWithinHour, cb);
+        CountUntil(Utils.GetTimeStamp() + delay);
+    }
 
     protected override void OnClick(string name) => _cb();
 

@@ -9,8 +9,6 @@ namespace Quillmere;
 /// </summary>
 public abstract partial class UIConstruction : UIPiece
 {
-    private UIBuildingTimeLogic? _countdown;
-
     public bool IsUnderConstruction => Job.startBuildingTime > 0;
 
     /// <summary>Seconds of the next job as the tables have them, without the factor of a boost day.</summary>
@@ -19,14 +17,13 @@ public abstract partial class UIConstruction : UIPiece
     /// <summary>The height of the build bubble over the piece's position.</summary>
     protected abstract float BubbleHeight { get; }
 
-    /// <summary>The height of the countdown over the piece's position.</summary>
-    protected virtual float CountdownHeight => -15;
-
     /// <summary>Where the worker stands, from the piece's position; null: as beside a piece of one tile.</summary>
     protected virtual Vector2? WorkerPlace => null;
 
     /// <summary>It is dragged, or slides aside for another piece.</summary>
     protected bool IsCarried { get; private set; }
+
+    protected override JobTime Timing => new(Job.startBuildingTime, GetCastTime());
 
     private IBuiltByWorker Job => (IBuiltByWorker)data;
 
@@ -34,7 +31,7 @@ public abstract partial class UIConstruction : UIPiece
     public int GetCastTime() => data.castTime > 0 ? data.castTime : (int)MathF.Floor(Math.Max(0, TableSeconds) * FestivalLimitManager.Instance.GetBuildingDelayModifier());
 
     /// <summary>Seconds that the running job still takes, never more than the whole job: the clock may have gone back.</summary>
-    public int CalTimeRemainingBuilding() => Math.Min(GetCastTime(), Utils.SecondsUntil(Job.startBuildingTime + GetCastTime()));
+    public int CalTimeRemainingBuilding() => Timing.SecondsLeft;
 
     /// <summary>Sends one of the player's workers. The caller has seen to it that one is free.</summary>
     public void StartBuilding()
@@ -90,23 +87,13 @@ public abstract partial class UIConstruction : UIPiece
         GrowColours();
     }
 
-    public void HideBuildingTimeUI()
-    {
-        if (_countdown != null && !_countdown.UIIsClose())
-            _countdown.OnClose();
-        _countdown = null;
-    }
-
-    public void HideBuildingUI() => CloseOffer();
-
     public override void BeginDrag()
     {
         base.BeginDrag();
         IsCarried = true;
         PlaceStars();
         HideRedWorkerFlag();
-        if (_countdown != null)
-            _countdown.Hide();
+        HideCountdownForDrag();
     }
 
     public override void EndDrag()
@@ -115,10 +102,7 @@ public abstract partial class UIConstruction : UIPiece
         base.EndDrag();
         PlaceStars();
         UpdateFlag();
-        if (_countdown == null)
-            return;
-        _countdown.Show();
-        _countdown.UpdatePosition(Over(CountdownHeight));
+        ShowCountdownAfterDrag();
     }
 
     public override void Destory()
@@ -158,26 +142,11 @@ public abstract partial class UIConstruction : UIPiece
     /// <summary>A tap ends the last seconds for nothing, and before them it offers to pay for the rest.</summary>
     protected void TapRunningJob()
     {
-        int remaining = CalTimeRemainingBuilding();
-        if (remaining <= ConstantsManager.FreeSeconds)
+        if (Timing.IsFree)
             BuildingFinished();
         else
-            Windows.CompleteNow(remaining, BuildingFinished, isDay: false, this).Open();
+            Windows.CompleteNow(Timing.SecondsLeft, BuildingFinished, isDay: false, this).Open();
     }
-
-    /// <summary>Opens the countdown, or gives the one that is open a new time.</summary>
-    /// <param name="seconds">That are left.</param>
-    /// <param name="ended">Runs at the end or for the free button, and has to close the countdown.</param>
-    protected void ShowCountdown(int seconds, Action ended)
-    {
-        if (_countdown == null || _countdown.UIIsClose())
-            _countdown = UIBuildingTimeLogic.Create(Over(CountdownHeight), seconds, ended);
-        else
-            _countdown.UpdateDelay(seconds);
-    }
-
-    /// <summary>A place over the piece where it stands, also while its picture is still on the way there.</summary>
-    protected Vector2 Over(float height) => Tile.PiecePlace + new Vector2(0, height);
 
     private void BeginJob(bool byRedWorker)
     {

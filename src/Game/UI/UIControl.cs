@@ -40,11 +40,15 @@ public sealed partial class UIControl : Component
 
     /// <summary>Opens a window over a place of the board that is shown. Its template has a <see cref="Bubble"/>, which says how high.</summary>
     public static T Hover<T>(Vector2 place)
-        where T : UIBase, IWindowView, new()
+        where T : UIBase, IWindowView, new() => Hover<T>(T.Template, place);
+
+    /// <summary>The same with another template than the view's own. It must list the same widgets.</summary>
+    public static T Hover<T>([ContentName(ContentKind.Template)] string template, Vector2 place)
+        where T : UIBase, new()
     {
         UIControl scene = Shown;
         IBoard board = scene.Board ?? throw new InvalidOperationException($"{typeof(T).Name} opens before the board of its scene is there.");
-        T window = UIBase.CreateUI<T>(scene.uiGameCanvas);
+        T window = UIBase.CreateUI<T>(template, scene.uiGameCanvas);
         window.Transform.Order = InFront;
         window.Host.Require<Bubble>().FloatOver(board, place);
         return window;

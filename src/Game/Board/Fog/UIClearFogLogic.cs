@@ -1,7 +1,6 @@
 using System.Numerics;
 using CorvellGame;
 using Engine.Assets;
-using Engine.Motion;
 
 namespace Quillmere;
 
@@ -11,7 +10,6 @@ public sealed class UIClearFogLogic : UIClearFog
     private int _needManaCount;
     private string _icon = "";
     private Action _clear = () => { };
-    private Tween? _bouncing;
 
     /// <param name="manaCount">The price.</param>
     /// <param name="cb">Runs at the click.</param>
@@ -24,18 +22,8 @@ public sealed class UIClearFogLogic : UIClearFog
         return bubble;
     }
 
-    public override void OnClose()
-    {
-        m_Arrow.Active = false;
-        _bouncing?.Stop();
-        base.OnClose();
-    }
-
-    protected override void OnCreate()
-    {
+    protected override void OnCreate() =>
         m_ClearFogBtn.Show(_icon.Length > 0 ? Sprites.Get(_icon) : CurrencyIcons.Of(Define.Currency.MANA), _needManaCount, owned: null);
-        _bouncing = m_Arrow.Transform.LocalMoveTo(m_Arrow.Transform.LocalPosition + new Vector2(0, 10), 0.8f).Ease(Eases.InSine).Loop(back: true);
-    }
 
     protected override void OnClick(string name)
     {

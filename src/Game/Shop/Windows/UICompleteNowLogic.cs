@@ -14,27 +14,18 @@ public sealed class UICompleteNowLogic : UICompleteNow
     private const float SecondsOfRoll = 1;
 
     private readonly VideoAdNextTimeObject _nextTimeObject = new();
-    private long _end;
-    private Action? _cb;
-    private bool _isDay;
+    private EarlyFinish _offer = new(0, () => { }, isDay: false);
     private UIPiece? _piece;
     private float _timersPriceModifier;
 
     /// <summary>The ad was offered at some time.</summary>
     private bool _isClickAd;
 
-    private int Delay => Math.Max(0, Utils.SecondsUntil(_end));
+    private int Delay => _offer.SecondsLeft;
 
     private bool CostsCoins => _timersPriceModifier > 0;
 
-    private int Price
-    {
-        get
-        {
-            int crystals = _isDay ? ConstantsManager.Instance.CalBaseDayKillCdNeedDiamond(Delay) : ConstantsManager.Instance.CalBaseHourKillCdNeedDiamond(Delay);
-            return CostsCoins ? (int)MathF.Floor(_timersPriceModifier * crystals) : crystals;
-        }
-    }
+    private int Price => CostsCoins ? (int)MathF.Floor(_timersPriceModifier * _offer.Crystals) : _offer.Crystals;
 
     /// <param name="delay">Seconds that are left.</param>
     /// <param name="cb">Finishes the job. Runs once at most, and never after the window was closed.</param>
@@ -43,7 +34,7 @@ public sealed class UICompleteNowLogic : UICompleteNow
     public static UICompleteNowLogic Create(int delay, Action cb, bool isDay = true, UIPiece? uIPiece = null)
     {
         UICompleteNowLogic window = CreateUI<UICompleteNowLogic>(CoreUILayer.Popup);
-        (window._end, window._cb, window._isDay, window._piece) = (Utils.GetTimeStamp() + delay, cb, isDay, uIPiece);
+        (window._offer, window._piece) = (new EarlyFinish(delay, cb, isDay), uIPiece);
         return window;
     }
 
@@ -51,7 +42,7 @@ public sealed class UICompleteNowLogic : UICompleteNow
     {
         if (_isClickAd && !UIIsClose())
             ADManager.ReportVideo(AdPlaces.BuildSpeedUp, "btn_click", 0);
-        _cb = null;
+        _offer.Withdraw();
         base.OnClose();
     }
 
@@ -92,7 +83,7 @@ public sealed class UICompleteNowLogic : UICompleteNow
         _ => "order",
     };
 
-    private void CountDown() => m_Countdown.RunUntil(_end, ended: Finish, ticked: _ =>
+    private void CountDown() => m_Countdown.RunUntil(_offer.End, ended: Finish, ticked: _ =>
     {
         CalDiamond();
         UpdateADTime();
@@ -130,7 +121,7 @@ public sealed class UICompleteNowLogic : UICompleteNow
 
     private void Buy()
     {
-        if (CostsCoins ? PayCoins(Price) : PayCrystals(Price))
+        if (CostsCoins ? PayCoins(Price) : PayCrystals())
             Finish();
     }
 
@@ -145,19 +136,13 @@ public sealed class UICompleteNowLogic : UICompleteNow
         return true;
     }
 
-    private bool PayCrystals(int price)
+    private bool PayCrystals()
     {
-        if (price <= 0)
+        if (_offer.TryPay("main", KindOf(_piece)))
             return true;
-        if (DataUser.Instance.dataUserSave.crystal < price)
-        {
-            if (Shortage.OfCrystals())
-                OnClose();
-            return false;
-        }
-        GamingData.WorkerRubyTiming.Send("main");
-        DataUser.Instance.UpdateCrystal(-price, onlyData: false, Define.CurrencyChangeType.SPEEDUP, KindOf(_piece));
-        return true;
+        if (Shortage.OfCrystals())
+            OnClose();
+        return false;
     }
 
     private void WatchAd()
@@ -187,7 +172,7 @@ public sealed class UICompleteNowLogic : UICompleteNow
     private void RollTo(int delay)
     {
         int before = Delay;
-        _end = Utils.GetTimeStamp() + delay;
+        _offer.End = Utils.GetTimeStamp() + delay;
         m_Countdown.ShowStill(before);
         m_Time.RollTimeText(before, delay, SecondsOfRoll).Done(CountDown);
         m_Time.Transform.ScaleTo(1.15f, 0.2f).Then(m_Time.Transform.ScaleTo(1, 0.2f).Delay(0.6f));
@@ -198,9 +183,7 @@ public sealed class UICompleteNowLogic : UICompleteNow
 
     private void Finish()
     {
-        Action? cb = _cb;
-        _cb = null;
-        cb?.Invoke();
+        _offer.Take();
         OnClose();
     }
 }

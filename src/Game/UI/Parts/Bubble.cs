@@ -5,7 +5,7 @@ using Engine.UI;
 namespace Quillmere;
 
 /// <summary>
-/// Makes a window float over a place of a board: "Parts/Bubble", opened with <see cref="UIControl.Hover{T}"/>. Its measures are
+/// Makes a window float over a place of a board: "Parts/Bubble", opened with <see cref="UIControl.Hover{T}(Vector2)"/>. Its measures are
 /// units of the canvas that it stands on.
 /// </summary>
 public sealed class Bubble : Component, IFloating
