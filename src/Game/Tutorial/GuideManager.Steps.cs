@@ -52,6 +52,7 @@ public sealed partial class GuideManager
         SetCurrentStep(Math.Max(DataGuide.Instance.GetMaxStep(), hasCharacter ? FirstCharacterStep : 0));
         DoNextStep();
         _playing = Run(PlayGuideOne());
+        Run(LeadOn());
     }
 
     /// <summary>Ends the lessons for good, also in the middle of a step.</summary>

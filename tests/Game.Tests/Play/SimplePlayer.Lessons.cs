@@ -18,7 +18,7 @@ internal sealed partial class SimplePlayer
     /// <summary>One move of somebody who has no ideas of his own: he does what the hand shows and what an arrow points at, or else asks a quest.</summary>
     public void Follow()
     {
-        if (FollowLesson() || CloseWindows() || ClearFog() || ClaimTasks() || UnloadShips() || FollowArrow())
+        if (FollowLesson() || CloseWindows() || ClearFog() || ClaimTasks() || UnloadShips() || FetchFreeChest() || FollowArrow())
             return;
         Watch(Waiting, _ => false, _questsAsked > DataQuest.Instance.GetAllQuest().Count ? WaitForAHint : AskAQuest);
     }
@@ -32,7 +32,7 @@ internal sealed partial class SimplePlayer
 
     private static PieceInfo ChainOf(UIPiece piece) => PieceGrammar.GetPieceInfo(piece.obid) with { level = 0 };
 
-    private static bool IsPointedOut(UIPiece piece) => piece.isShowArrow || piece.Host.Require<UIPieceBase>().uiHighlight.Active;
+    private static bool IsPointedOut(UIPiece piece) => piece.isShowArrow || piece.WaitsForAnswer || piece.Host.Require<UIPieceBase>().uiHighlight.Active;
 
     private bool FollowLesson()
     {

@@ -9,7 +9,7 @@ namespace Quillmere;
 public sealed partial class UIMap
 {
     private const float SecondsOfGuideZoom = 1;
-    private const int LastLessonWithStillCamera = 20;
+    internal const int LastLessonWithStillCamera = 20;
 
     private double _fogIsGone;
 

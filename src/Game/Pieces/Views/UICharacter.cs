@@ -1,4 +1,3 @@
-using System.Numerics;
 using CorvellGame;
 using Engine;
 using Engine.Drawing;
@@ -238,7 +237,7 @@ public sealed class UICharacter : UIPiece
             return;
         if (guide.curStep == GuideManager.SecondOrder && (isShowArrow || UIControl.Shown.GetGuideArrow() == null))
             return;
-        PointArrow(0, new Vector2(55, BoardGrid.Foot + 30), degrees: -90);
+        PointFromRight();
         Board.CameraMoveToPiece(this);
         guide.CanMackOrder = false;
     }

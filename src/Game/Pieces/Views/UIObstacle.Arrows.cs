@@ -38,7 +38,7 @@ public partial class UIObstacle
             return;
         foreach (UIObstacle obstacle in Obstacles)
             obstacle.HideArrowDelay();
-        PointArrow(0, new Vector2(55, BoardGrid.Foot + 30), degrees: -90);
+        PointFromRight();
         LeadCameraHere();
     }
 

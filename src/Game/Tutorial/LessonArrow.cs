@@ -1,0 +1,95 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+using Engine.Drawing;
+
+namespace Quillmere;
+
+/// <summary>Makes an arrow fit for a beginner: it gives way to a newer one, and waits at the edge of the view if its piece lies beyond.</summary>
+public sealed class LessonArrow : Component
+{
+    /// <summary>Board units from the tip on to the thing that is meant.</summary>
+    private const float Reach = 40;
+
+    /// <summary>Canvas units at the left and the bottom in which a thing cannot be seen, because a hint lies there.</summary>
+    private static readonly Vector2 HiddenBefore = new(0, 150);
+
+    /// <summary>The same at the right and the top, for the counters.</summary>
+    private static readonly Vector2 HiddenAfter = new(0, 50);
+
+    /// <summary>The tip of a waiting arrow keeps so far from the left and the bottom, clear of task list and hint.</summary>
+    private static readonly Vector2 RoomBefore = new(310, 220);
+
+    private static readonly Vector2 RoomAfter = new(40, 120);
+
+    private List<LessonArrow>? _all;
+
+    /// <summary>Only this is moved and hidden, because the arrow itself belongs to whoever shows it.</summary>
+    public required CanvasGroup Body { get; init; }
+
+    public bool IsSeen => Body.Alpha > 0;
+
+    private bool IsOnBoard => UIMap.Current != null && Transform.Parent == UIControl.Shown.uiGameCanvas;
+
+    private bool IsUnderWindow => IsOnBoard && UIManager.Instance.IsBoardCovered;
+
+    protected override void OnSwitchedOn()
+    {
+        if (App.Has(GuideManager.Extra) && !GuideManager.Instance.IsGuideFinished())
+            (_all = GuideManager.Instance.Arrows).Add(this);
+    }
+
+    protected override void OnSwitchedOff() => Leave();
+
+    protected override void OnLateFrame()
+    {
+        if (_all is null)
+            return;
+        if (GuideManager.Instance.IsGuideFinished())
+        {
+            Leave();
+            return;
+        }
+        Body.Alpha = IsNewest(_all) ? 1 : 0;
+        if (!IsOnBoard || !GuideManager.Instance.IsAtOrBefore(UIMap.LastLessonWithStillCamera) || !WaitAtEdge())
+            StandAtTip();
+    }
+
+    private bool IsNewest(List<LessonArrow> all)
+    {
+        for (int i = all.Count - 1; i >= 0; i--)
+        {
+            if (!all[i].IsUnderWindow)
+                return all[i] == this;
+        }
+        return false;
+    }
+
+    /// <returns>False: the thing can be seen.</returns>
+    private bool WaitAtEdge()
+    {
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(Transform.Rotation));
+        Vector2 thing = UIControl.GameToUiPosition(Transform.Position + (Reach * new Vector2(sin, -cos)));
+        Vector2 corner = Screen.Size / Screen.Ratio / 2;
+        if (thing == Vector2.Clamp(thing, HiddenBefore - corner, corner - HiddenAfter))
+            return false;
+        Vector2 tip = Vector2.Clamp(thing, RoomBefore - corner, corner - RoomAfter);
+        Body.Transform.Position = UIControl.UiToGamePosition(tip);
+        Body.Transform.Rotation = float.RadiansToDegrees(MathF.Atan2(thing.X - tip.X, tip.Y - thing.Y));
+        return true;
+    }
+
+    private void StandAtTip() => (Body.Transform.LocalPosition, Body.Transform.LocalRotation) = (Vector2.Zero, 0);
+
+    private void Leave()
+    {
+        if (_all is null)
+            return;
+        _all.Remove(this);
+        _all = null;
+        if (Body.IsDestroyed)
+            return;
+        Body.Alpha = 1;
+        StandAtTip();
+    }
+}

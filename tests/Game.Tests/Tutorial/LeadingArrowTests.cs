@@ -1,0 +1,87 @@
+using System.Numerics;
+using CorvellGame;
+using Engine;
+using Engine.Drawing;
+using Game.Tests.Play;
+using Quillmere;
+using static Game.Tests.Board.BoardStage;
+using static Game.Tests.Tutorial.LessonStage;
+
+namespace Game.Tests.Tutorial;
+
+[Parallelizable(ParallelScope.All)]
+public sealed class LeadingArrowTests
+{
+    /// <summary>He never asks a quest, and does nothing that no arrow or bubble shows.</summary>
+    [TestCase(false, TestName = "one arrow leads from the tree to the beach")]
+    [TestCase(true, TestName = "the arrow comes back after every window")]
+    public void OneArrowLeadsOn(bool opensWindows)
+    {
+        using var lessons = new LessonStage();
+        lessons.PlayUntil(13);
+        Counter counter = new SceneObject("Counter").Add<Counter>();
+        counter.Lessons = lessons;
+        List<string> way = [];
+
+        lessons.PlayUntil(20, () =>
+        {
+            if (opensWindows && !PlayersHand.HasWindow && PointedAt() != null)
+            {
+                Windows.Setting().Open();
+                lessons.Stage.Run(1);
+                Assert.That(PointedAt(), Is.Null);
+                UIManager.Instance.CloseUI(ModuleEnum.UISettingLogic);
+                lessons.Stage.Run(2);
+            }
+            if (PointedAt() is { } piece && way.LastOrDefault() != piece.obid)
+                way.Add(piece.obid);
+            if (PlayersHand.HasWindow || PointedAt() != null || Island.Badges.Any(badge => badge.IsOffering) || Island.Pieces.Any(piece => piece.WaitsForAnswer))
+                lessons.Player.Follow();
+            else
+                lessons.Stage.Run(1);
+        });
+
+        Assert.That(string.Join(' ', way), Does.Match("^PR_C4 PR_C5 NPC_A RC_A Mana.* OB1_TT A1 .*NPC_A RC_. Mana"));
+        Assert.That(counter.Most, Is.EqualTo(1));
+
+        UIPiece? PointedAt() => Seen(lessons).Any() ? Island.Pieces.FirstOrDefault(piece => piece.isShowArrow) : null;
+    }
+
+    [Test]
+    public void AnArrowWaitsAtTheEdgeWhileItsPieceIsOutOfView()
+    {
+        using var lessons = new LessonStage();
+        lessons.SkipTo(13);
+        Vector2 view = Camera.Main.Transform.Position;
+        Camera.Main.Transform.Position = view - new Vector2(1200, 0);
+        lessons.Stage.Run(3);
+        lessons.Stage.Picture("Lessons/arrow-at-edge");
+
+        Transform body = Seen(lessons).Single().Body.Transform;
+        Assert.That(ScreenPlace(body.Position).X / Screen.Size.X, Is.InRange(0.9f, 1));
+        Assert.That(body.Rotation, Is.EqualTo(90).Within(30), "it points to the right");
+
+        Camera.Main.Transform.Position = view;
+        lessons.Stage.Frame();
+        Assert.That(body.LocalPosition, Is.EqualTo(Vector2.Zero));
+    }
+
+    private static IEnumerable<LessonArrow> Seen(LessonStage lessons) => lessons.Stage.All<LessonArrow>().Where(arrow => arrow.IsSeen);
+
+    private sealed class Counter : Component
+    {
+        private int _before;
+
+        public LessonStage? Lessons { get; set; }
+
+        /// <summary>Arrows that were seen in one frame.</summary>
+        public int Most { get; private set; }
+
+        // The arrows have settled at the end of the frame before, but for one that the player's move has made since.
+        protected override void OnFrame()
+        {
+            int seen = Lessons is null ? 0 : Seen(Lessons).Count();
+            (Most, _before) = (Math.Max(Most, Math.Min(seen, _before)), seen);
+        }
+    }
+}
