@@ -1,5 +1,4 @@
 using System.Numerics;
-using CorvellGame;
 using Engine;
 using Engine.Drawing;
 
@@ -31,7 +30,7 @@ public sealed class LessonArrow : Component
 
     private bool IsOnBoard => UIMap.Current != null && Transform.Parent == UIControl.Shown.uiGameCanvas;
 
-    private bool IsUnderWindow => IsOnBoard && UIManager.Instance.IsBoardCovered;
+    private bool IsCovered => IsOnBoard && (UIManager.Instance.IsBoardCovered || UIControl.Shown.IsGuideMaskShown);
 
     protected override void OnSwitchedOn()
     {
@@ -59,7 +58,7 @@ public sealed class LessonArrow : Component
     {
         for (int i = all.Count - 1; i >= 0; i--)
         {
-            if (!all[i].IsUnderWindow)
+            if (!all[i].IsCovered)
                 return all[i] == this;
         }
         return false;

@@ -37,12 +37,12 @@ public sealed class LayerManager : Singleton<LayerManager>
     public bool OnlyHashFramePanel() =>
         Count(CoreUILayer.Normal) == 1 && Count(CoreUILayer.Guide) == 0 && Count(CoreUILayer.Popup) == 0;
 
-    /// <summary>The window in front of all others, with or without a number. Those that are closing don't count.</summary>
+    /// <summary>The window in front of all others, with or without a number. Those that are closing or only words don't count.</summary>
     public UIBase? GetFrontWindow() => _layers
         .OrderBy(layer => layer.Key)
         .SelectMany(layer => layer.Value.Transform.Children)
         .Select(child => child.Host.Get<UIBase>())
-        .LastOrDefault(window => window != null && window.Host.IsActiveInScene && !window.UIIsClose());
+        .LastOrDefault(window => window != null && window.Host.IsActiveInScene && !window.UIIsClose() && !window.IsOnlyWords);
 
     private static SceneObject MakeLayer(CoreUILayer layer, SceneObject root)
     {

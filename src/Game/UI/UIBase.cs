@@ -26,6 +26,9 @@ public abstract partial class UIBase : Component, IAnimationEvents
     private int _openTimer = -1;
     private long _pausedAt;
 
+    /// <summary>It takes neither clicks nor Escape, so the player goes on with what lies under it.</summary>
+    public virtual bool IsOnlyWords => false;
+
     public static Color UIDISABLECOLOR { get; } = new(1, 1, 1, 0.78f);
 
     public static Color UIWHITECOLOR => Color.White;

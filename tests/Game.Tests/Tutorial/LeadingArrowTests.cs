@@ -5,7 +5,6 @@ using Engine.Drawing;
 using Game.Tests.Play;
 using Quillmere;
 using static Game.Tests.Board.BoardStage;
-using static Game.Tests.Tutorial.LessonStage;
 
 namespace Game.Tests.Tutorial;
 
@@ -64,6 +63,28 @@ public sealed class LeadingArrowTests
         Camera.Main.Transform.Position = view;
         lessons.Stage.Frame();
         Assert.That(body.LocalPosition, Is.EqualTo(Vector2.Zero));
+    }
+
+    [Test]
+    public void AskingTheQuestLeavesAHeldStepAsItWas()
+    {
+        using var lessons = new LessonStage();
+        lessons.PlayUntil(6);
+        Ask();
+        lessons.Stage.Press(Key.Escape);
+        lessons.Stage.Run(1);
+        Assert.That((lessons.Stage.All<UITaskMainInfoLogic>().Count, lessons.Stage.All<UIMessageBoxExLogic>().Count), Is.EqualTo((0, 0)), "Escape passes the step's words");
+
+        Ask();
+        lessons.Stage.Click("FindBtn");
+        lessons.Stage.Run(1);
+        Assert.That(Island.Pieces.Any(piece => piece.isShowArrow) && !Seen(lessons).Any(), "no arrow stands beside the hand");
+
+        void Ask()
+        {
+            lessons.Stage.Click("TaskList/1_CreatePiece_PR_C4");
+            lessons.Stage.Run(1);
+        }
     }
 
     private static IEnumerable<LessonArrow> Seen(LessonStage lessons) => lessons.Stage.All<LessonArrow>().Where(arrow => arrow.IsSeen);

@@ -9,6 +9,8 @@ namespace Quillmere;
 /// <summary>Tamsin's words for the drags of the first lessons. It stays open from step to step and takes no clicks.</summary>
 public sealed class UIGuide4Logic : UIGuide4
 {
+    public override bool IsOnlyWords => true;
+
     public static UIGuide4Logic Create(GuideStepObject stepObject)
     {
         UIGuide4Logic window = CreateUI<UIGuide4Logic>(CoreUILayer.Guide);

@@ -10,6 +10,8 @@ public sealed class UIScaleTipsLogic : UIScaleTips
     private const float SecondsBeforeZoom = 3.9f;
     private const float SecondsShown = 6;
 
+    public override bool IsOnlyWords => true;
+
     public static UIScaleTipsLogic Create() => CreateUI<UIScaleTipsLogic>(CoreUILayer.Guide);
 
     /// <summary>Queues the hint for a player who has come this far and never zoomed.</summary>
