@@ -9,7 +9,8 @@ public sealed partial class UIFrameLogic
     /// <summary>The button that new pieces fly to, and the picture on it.</summary>
     public (Component Panel, Component Icon) CollectionButton => (m_Collection, m_CollectionIcon);
 
-    public void ProcessCollectionRedPoint() => m_CollectionRedPoint.Active = DataCollection.Instance.CollectionNotReward();
+    public void ProcessCollectionRedPoint() =>
+        m_CollectionRedPoint.Active = RushIsland.IsShown ? DataEventLand.Instance.CollectionNotReward() : DataCollection.Instance.CollectionNotReward();
 
     private void ListenToCodex()
     {

@@ -32,7 +32,7 @@ public sealed partial class UIFrameLogic
             Sprite? icon = SpritesManager.Instance.GetSpriteById(GameManager.Instance.GetActivityModel(slot.currentRush).TokenImage);
             (m_EventToKen.Icon, m_EventActivityToKen.Icon) = (icon, icon);
             if (slot.delayActivityEndTime != 0)
-                m_Travel.Active = !_missing.Contains(m_Travel);
+                m_Travel.Active = true;
         }
         else if (!isShow && GameManager.Instance.currentLandName == GameManager.MainLand)
         {

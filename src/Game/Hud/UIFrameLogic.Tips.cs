@@ -11,10 +11,9 @@ public sealed partial class UIFrameLogic
         return m_Shop;
     }
 
-    /// <summary>Shows the travel button, unless the game lacks it.</summary>
     public RectTransform RevealTravel()
     {
-        m_Travel.Active |= !_missing.Contains(m_Travel);
+        m_Travel.Active = true;
         return m_Travel;
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     /// <summary>The widgets that stay hidden, by the feature that the game still lacks for them.</summary>
     private (string Feature, Component[] Widgets)[] Later =>
     [
-        ("event islands", [m_Travel, m_EventEnergy, m_UnlockedProgress, m_EventExchange, m_EventGuide]),
+        ("event islands", [m_UnlockedProgress, m_EventExchange, m_EventGuide]),
     ];
 
     public static UIFrameLogic Create() => CreateUI<UIFrameLogic>(CoreUILayer.Normal);
@@ -75,6 +75,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         ListenToSpecialOffers();
         ListenToQuests();
         ListenToRush();
+        ListenToTravel();
         Listen(EventDefine.UPDATE_PACKAGE_LIST, ProcessPurchasePackageBtnList);
         Listen(EventDefine.FESTIVAL_LIMIT_STATE_UPDATE, FestivalLimitUpdate);
         ListenToGuide();
@@ -113,6 +114,9 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
                 break;
             case Buttons.ShopBtn:
                 ClickShop();
+                break;
+            case Buttons.TravelBtn:
+                ClickTravel();
                 break;
             case Buttons.DailyBtn:
                 Windows.TaskDaily().Open();
@@ -192,19 +196,6 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             CelebrateLevel(from);
         UISurveySuccessLogic.QueueForBrokenAd();
         _inited = true;
-    }
-
-    /// <summary>Shows the widgets of the main island, except those whose feature is missing and those that the lessons have not come to.</summary>
-    private void SwapEventMainLand()
-    {
-        foreach (Component widget in new Component[] { m_UserLevel, m_Energy, m_Mana, m_Worker, m_Order, m_Collection, m_Left, m_Remove })
-            widget.Active = !_missing.Contains(widget);
-        m_MainButtons.Active = true;
-        m_EventButtons.Active = false;
-        if (GuideManager.Instance.IsGuideFinished())
-            return;
-        HideForGuide();
-        ShowModuleGuide();
     }
 
     /// <summary>A worker is lost if the save counts him as busy, but no piece has him.</summary>

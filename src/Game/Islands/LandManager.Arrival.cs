@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Motion;
+using Engine.UI;
 
 namespace Quillmere;
 
@@ -13,6 +14,7 @@ public sealed partial class LandManager
     private const string FirstArea = "Fog 1";
 
     private Tween? _flight;
+    private Animator? EffectAnimator;
     private bool _isBehindCurtain;
 
     /// <summary>The view has shown the goal, and comes back when the next dialogue closes.</summary>
@@ -36,6 +38,7 @@ public sealed partial class LandManager
     {
         _flight?.Stop();
         _isBehindCurtain = NeedReturnToStartPos = false;
+        RemoveCurtain();
     }
 
     private void BeginArrival()
@@ -43,15 +46,15 @@ public sealed partial class LandManager
         _isBehindCurtain = true;
         Camera.Main.Size = LandUnits.ToBoard(Island.CameraStartSize);
         Camera.Main.Transform.Position = LandUnits.ToBoard(Island.CameraStartPos);
-        Step.Later("Event_cloudopen_idle", "event islands").Run("land");
+        EffectAnimator = Templates.Make("Prefabs/Effects/Event/Event_cloudopen", LayerManager.Instance.GetLayer(CoreUILayer.Normal)).Require<Animator>();
     }
 
     private void PlayCloadEffect()
     {
-        if (!_isBehindCurtain)
+        if (!_isBehindCurtain || EffectAnimator == null)
             return;
         _isBehindCurtain = false;
-        Step.Later("Event_cloudopen_open", "event islands").Run("land");
+        EffectAnimator.Play("Event_cloudopen_open", RemoveCurtain);
         _flight = Tween.Pause(Host, SecondsUntilFlight).Done(MoveToStartPosition);
     }
 
@@ -95,4 +98,10 @@ public sealed partial class LandManager
     }
 
     private void FlyTo(Vector2 place, Action arrived) => _flight = Camera.Main.Transform.MoveTo(place, SecondsOfFlight).Ease(Eases.InOutCubic).Done(arrived);
+
+    private void RemoveCurtain()
+    {
+        if (EffectAnimator != null)
+            EffectAnimator.Host.Destroy();
+    }
 }

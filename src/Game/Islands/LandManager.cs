@@ -59,6 +59,7 @@ public sealed partial class LandManager : Singleton<LandManager>
         Listen(EventDefine.REMOVE_LOADING_PAGE, PlayCloadEffect);
         Listen(EventDefine.RETURN_TO_START_POS, ReturnToStartPostion);
         Listen(EventDefine.LAND_GAME_LEAVE, EndArrival);
+        Listen(EventDefine.GAME_START, () => _isSailingHome = false);
     }
 
     /// <summary>Shows an event island. Its board tells with "land_game_start" when it stands.</summary>

@@ -32,5 +32,10 @@ internal sealed class MarketIsland : IMarketIsland
 
     public void Moor(int shipIndex) => LandManager.Instance.Moor(shipIndex);
 
-    public void ShowTravelArrow(float seconds) => Step.Later("UIFrameLogic.ShowTravelArrow", "event islands").Run("shop");
+    public void ShowTravelArrow(float seconds)
+    {
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        if (screen != null)
+            screen.ShowTravelArrow(seconds);
+    }
 }

@@ -13,6 +13,9 @@ public sealed partial class GameManager
     /// <summary>What has become ready on other islands, by the kind of island.</summary>
     public Dictionary<string, List<string>> eventAndAnimalsBubbleTips { get; } = [];
 
+    /// <summary>The most urgent of the <see cref="bubbleTips"/>; null if nothing waits at home.</summary>
+    public string? FirstBubbleTip => Array.Find([NotificationSender.FreeEnergyTip, NotificationSender.FullEnergyTip, NotificationSender.IdleWorkerTip], bubbleTips.Contains);
+
     /// <summary>After so many seconds the travel button says that something waits on the event island.</summary>
     public void OnRigestEventLandNoticeList(int time, string eventKey) => GamingNotificationManager.Instance.OnRegistEvent(eventKey, time, () =>
     {

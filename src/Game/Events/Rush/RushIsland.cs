@@ -3,37 +3,35 @@ using Engine.Assets;
 
 namespace Quillmere;
 
-/// <summary>All that the track of the event slot asks of its island: the way there and the way home.</summary>
+/// <summary>All that the event slot asks of its island: whether the player is there, and how his visit ends.</summary>
 internal static class RushIsland
 {
     /// <summary>The island whose track has a template of its own.</summary>
     public const string Halloween = "Halloween_event";
 
-    /// <summary>The island that sends the player home without a notice.</summary>
-    private const string Holiday = "Holiday3";
+    /// <summary>One object, by which the queue of windows knows the notice of the end.</summary>
+    private static readonly Action GoHome = static () =>
+    {
+        if (LandManager.Instance.SailHome())
+            LandReports.Entered(LandReports.Home);
+    };
 
     public static bool IsShown => GameManager.Instance.currentLandName != GameManager.MainLand;
 
-    public static void Enter(string name) => Step.Later($"LandManager.CreateEventLand({name})", "event islands").Run("rush");
+    private static bool IsEndAnnounced => UIManager.Instance.IsExistUIWith(ModuleEnum.UIExplainLogic, GoHome);
 
     /// <summary>Tells a player on the island that its event is over, and takes him home when he has read it.</summary>
     public static void AnnounceEnd()
     {
-        if (!IsShown)
-            return;
-        Windows.Explain(Texts.Get("window.event.end"), () =>
-        {
-            GoHome();
-            TAEvent.SendEvent("island_enter", new OrderedDictionary<string, object?> { ["island_name"] = "Home" });
-        }).Push(isHideUI: false, delay: 0.2f);
+        if (IsShown && !IsEndAnnounced)
+            Windows.Explain(Texts.Get("window.event.end"), GoHome).Push(isHideUI: false, delay: 0.2f);
     }
 
-    /// <summary>The ended event has paid and left its slot.</summary>
-    public static void Expired()
+    /// <summary>The event leaves its slot: the island is emptied, and a player who is there goes home, now or after his notice.</summary>
+    public static void EndVisit()
     {
-        if (GameManager.Instance.currentLandName == Holiday)
-            GoHome();
+        if (!IsEndAnnounced)
+            LandManager.Instance.SailHome();
+        DataEventLand.Instance.ClearAllData();
     }
-
-    private static void GoHome() => Step.Later("MapManager.CreateMainLand", "event islands").Run("rush");
 }

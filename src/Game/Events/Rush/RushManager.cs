@@ -169,7 +169,7 @@ public sealed partial class RushManager : Singleton<RushManager>
         else if (GameManager.Instance.IsExistActivityNotMain(slot.currentRush))
         {
             // Here and not later, or it would be the next event's island that is emptied.
-            DataEventLand.Instance.ClearAllData();
+            RushIsland.EndVisit();
         }
         Slots.ResetData(slot.IsMain, !slot.IsMain);
     }

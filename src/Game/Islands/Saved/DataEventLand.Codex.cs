@@ -8,7 +8,7 @@ public sealed partial class DataEventLand : ICodexRecords
     /// <summary>The player can use this piece; the first of its name is noted.</summary>
     public void UpdateCollection(PieceData data)
     {
-        if (GetCollectionById(data.obid) is not null)
+        if (_isBoardOver || GetCollectionById(data.obid) is not null)
             return;
         Change(() => datasave.collections.Add(new Collection { obid = data.obid, id = data.pieceType.id }));
         DataCollection.AnnounceLandPiece(data.obid);

@@ -11,6 +11,9 @@ public sealed partial class DataEventLand : ShipKeeper<DataEventLand>
 
     private bool _isChanged;
 
+    /// <summary>The board that is shown belongs to an event that has gone. Nothing on it may reach the next one.</summary>
+    private bool _isBoardOver;
+
     public EventLandDataSave datasave { get; private set; } = new();
 
     protected override ShipDataSave Ships => datasave;
@@ -27,6 +30,7 @@ public sealed partial class DataEventLand : ShipKeeper<DataEventLand>
         StorageManager.Instance.RegDataClass(SaveName);
         Listen(Preferences.Saving, SaveNow);
         Listen(EventDefine.EVENT_LAND_ACTUAL_UNLOCK_PIECE, UpdateCollection);
+        Listen(EventDefine.LAND_GAME_LEAVE, () => _isBoardOver = false);
         StartEnergy();
     }
 
@@ -39,6 +43,8 @@ public sealed partial class DataEventLand : ShipKeeper<DataEventLand>
     /// <summary>Empties the island and its enclosed tiles. Ships stay for the next event.</summary>
     public void ClearAllData()
     {
+        _isBoardOver = LandManager.Instance.currentLand != null;
+        LeaveGame();
         datasave.areas.Clear();
         datasave.pieces.Clear();
         datasave.collections.Clear();
@@ -71,6 +77,8 @@ public sealed partial class DataEventLand : ShipKeeper<DataEventLand>
     /// <summary>Keeps a piece as it is now; a new one gets its number.</summary>
     public void UpdatePieces(PieceData data, int tileIndex)
     {
+        if (_isBoardOver)
+            return;
         if (!datasave.pieces.ContainsKey(data.objectIndex) || data.objectIndex == 0)
         {
             do
@@ -100,9 +108,9 @@ public sealed partial class DataEventLand : ShipKeeper<DataEventLand>
 
     public DataPiece? GetPieceById(string obid) => datasave.pieces.Values.FirstOrDefault(piece => piece.obid == obid);
 
-    public void UnlockArea(string id) => Change(() => datasave.areas.Set(id, FogStatus.Unlocked));
+    public void UnlockArea(string id) => SetArea(id, FogStatus.Unlocked);
 
-    public void ClearArea(string id) => Change(() => datasave.areas.Set(id, FogStatus.Cleared));
+    public void ClearArea(string id) => SetArea(id, FogStatus.Cleared);
 
     public void DeleteFogArea(string id) => Change(() => datasave.areas.RemoveAll(area => area.areaId == id));
 
@@ -126,6 +134,12 @@ public sealed partial class DataEventLand : ShipKeeper<DataEventLand>
     public override Vector2? PlaceOf(ShipData ship) => base.PlaceOf(ship) is { } place ? LandUnits.ToBoard(place) : null;
 
     protected override void OnLateFrame() => SaveNow();
+
+    private void SetArea(string id, int fogStatus)
+    {
+        if (!_isBoardOver)
+            Change(() => datasave.areas.Set(id, fogStatus));
+    }
 
     private void Change(Action change)
     {

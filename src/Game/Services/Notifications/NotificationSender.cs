@@ -25,6 +25,9 @@ public sealed class NotificationSender : Singleton<NotificationSender>
     public const int NOTIFICATIONS_GAMING_WORKERS = 10015;
     public const int NOTIFICATIONS_FULLOFEVENTENERGY = 10016;
 
+    /// <summary>What the in-game notices leave in <see cref="GameManager.bubbleTips"/>.</summary>
+    public const string FreeEnergyTip = "energyScratch", FullEnergyTip = "energyFull", IdleWorkerTip = "workerIdle";
+
     /// <summary>In the order in which they are asked for at a pause. An empty switch: the delay asks its own, or there is none.</summary>
     private static readonly OrderedDictionary<int, DesktopKind> OnDesktop = new()
     {
@@ -45,9 +48,9 @@ public sealed class NotificationSender : Singleton<NotificationSender>
 
     private static readonly Dictionary<int, GameKind> InGame = new()
     {
-        [NOTIFICATIONS_GAMING_ENERGYSCRATCH] = new("GamingEnergyScratchNotice", due => due.GetScratchEnergyDelay(), "tips.island.attention.lottery.ready", "energyScratch", "FreeEnergyReady"),
-        [NOTIFICATIONS_GAMING_ENERGYFULL] = new("GamingEnergyFullNotice", due => due.GetFullEnergyDelay(), "tips.island.attention.full.energy", "energyFull", "EnergyFull"),
-        [NOTIFICATIONS_GAMING_WORKERS] = new("GamingWorkerIdle", SecondsUntilAllWorkIsDone, "tips.island.attention.worker.ready", "workerIdle", "WorkerFree"),
+        [NOTIFICATIONS_GAMING_ENERGYSCRATCH] = new("GamingEnergyScratchNotice", due => due.GetScratchEnergyDelay(), "tips.island.attention.lottery.ready", FreeEnergyTip, "FreeEnergyReady"),
+        [NOTIFICATIONS_GAMING_ENERGYFULL] = new("GamingEnergyFullNotice", due => due.GetFullEnergyDelay(), "tips.island.attention.full.energy", FullEnergyTip, "EnergyFull"),
+        [NOTIFICATIONS_GAMING_WORKERS] = new("GamingWorkerIdle", SecondsUntilAllWorkIsDone, "tips.island.attention.worker.ready", IdleWorkerTip, "WorkerFree"),
     };
 
     private readonly List<int> timer = [];
@@ -55,6 +58,9 @@ public sealed class NotificationSender : Singleton<NotificationSender>
 
     /// <summary>An in-game notice is due; the translated text.</summary>
     public Signal<string> LandTip { get; } = new();
+
+    /// <summary>What reports call the notice with this tip.</summary>
+    public static string NameOf(string tip) => InGame.Values.First(notice => notice.Tip == tip).Name;
 
     public void Init()
     {

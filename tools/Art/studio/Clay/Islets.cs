@@ -8,6 +8,7 @@ static partial class Sculptures
 {
     static void Islets()
     {
+        _makers["bareislet"] = _ => Facing(Islet());
         _makers["gullrock"] = _ => Facing(GullRock());
         _makers["lanternisle"] = _ => Facing(LanternIsle());
         _makers["featherholm"] = _ => Facing(FeatherHolm());

@@ -188,12 +188,24 @@ public sealed partial class DataRush
         EventDefine.TRAVEL_REDPOINT.Send();
     }
 
+    private void PointAtTravelButton()
+    {
+        UIFrameLogic? screen = UIFrameLogic.instance;
+        // The event may have gone again meanwhile.
+        if (screen == null || !EventSlot.HasEvent)
+            return;
+        if (EventSlot.currentRush == TutorialIsland)
+            screen.TravelShowArrow();
+        else
+            screen.ShowTravelArrow();
+    }
+
     private void AnnounceStart(RushDataSave slot)
     {
         if (!slot.IsMain)
         {
             Windows.Story([], $"event_{slot.currentRush}", isTask: false).Push();
-            After(SecondsUntilTravelArrow, () => Step.Later("UIFrameLogic.ShowTravelArrow", "event islands").Run("rush"));
+            After(SecondsUntilTravelArrow, PointAtTravelButton);
         }
         else if (RushManager.Instance.HasTrack(slot))
         {

@@ -73,12 +73,7 @@ public sealed partial class RushTrackPanel
         return false;
     }
 
-    private void Expire()
-    {
-        RushManager.Instance.ActivityExpire(_slot.IsMain, !_slot.IsMain);
-        if (!_slot.IsMain)
-            RushIsland.Expired();
-    }
+    private void Expire() => RushManager.Instance.ActivityExpire(_slot.IsMain, !_slot.IsMain);
 
     private void SendShip()
     {

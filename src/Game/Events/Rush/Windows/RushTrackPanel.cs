@@ -68,7 +68,7 @@ public sealed partial class RushTrackPanel : UIPart
                 break;
             case Buttons.BtnStart when IsRunning:
                 Window.OnClose();
-                RushIsland.Enter(_event.Name);
+                LandManager.Instance.SailTo(_event.Name);
                 break;
         }
     }
