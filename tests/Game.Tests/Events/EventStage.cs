@@ -84,13 +84,16 @@ internal sealed class EventStage : IDisposable
 
     /// <summary>Closes whatever is open or waits, as a player would.</summary>
     /// <returns>The windows that he sees for the first time, in their order.</returns>
-    public List<ModuleEnum> CloseWindows()
+    /// <param name="until">He stops early once this holds.</param>
+    public List<ModuleEnum> CloseWindows(Func<bool>? until = null)
     {
         int before = _seen.Count;
         for (int tries = 0; UIManager.Instance.WaitOpenUICount() > 0; tries++)
         {
             Assert.That(tries, Is.LessThan(60), "The windows never end.");
             Stage.Run(1.5f);
+            if (until?.Invoke() == true)
+                break;
             UIBase? front = Enum.GetValues<ModuleEnum>().Where(module => module != ModuleEnum.UIFrameLogic && UIManager.Instance.IsExistAndOpenedUI(module))
                 .OrderBy(UIManager.Instance.GetUIIndex).Select(UIManager.Instance.GetOpenedUI).LastOrDefault();
             if (front == null || front.UIIsClose())

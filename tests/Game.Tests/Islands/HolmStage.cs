@@ -10,6 +10,9 @@ internal sealed partial class HolmStage : IDisposable
 {
     public const string Name = DataRush.TutorialIsland;
 
+    /// <summary>From the click until the loading window has gone.</summary>
+    public const float SecondsOfTrip = 4;
+
     public HolmStage(params string[] extras)
     {
         Events = new EventStage(EventStage.Monday, extras: [EventCalendar.RushExtra, .. extras]);
@@ -57,6 +60,25 @@ internal sealed partial class HolmStage : IDisposable
         var area = new AreaObject { Uid = "Fog 1", Positions = Cells(".xOof"), Pieces = { ["E99_OB1_A"] = Cells("Oo"), ["E99_B2"] = Cells("f") } };
         WaitForLand(Land.CreateEventLand(Name, map, [area]));
         Land.EndArrival();
+    }
+
+    /// <summary>The whole trip, as a player makes it. The arrival of a first visit is sat through.</summary>
+    public void Visit()
+    {
+        Assert.That(Land.SailTo(Name));
+        Stage.Run(SecondsOfTrip);
+        for (int seconds = 0; Land.IsArriving || UIManager.Instance.WaitOpenUICount() > 0; seconds++)
+        {
+            Assert.That(seconds, Is.LessThan(30), "The arrival never ends.");
+            Events.CloseWindows();
+            Stage.Run(1);
+        }
+    }
+
+    public void SailHome()
+    {
+        Assert.That(Land.SailHome());
+        Stage.Run(SecondsOfTrip);
     }
 
     public void GoHome()

@@ -18,7 +18,7 @@ public sealed class UIMaxLevelCompletedLogic : UIMaxLevelCompleted
 
     protected override void OnCreate()
     {
-        SetLandImageIcon(m_prize, obid);
+        m_prize.Sprite = SpritesManager.Instance.GetLandSpriteById(obid);
         m_Reward.Show(Energy);
     }
 

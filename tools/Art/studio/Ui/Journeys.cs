@@ -96,6 +96,7 @@ sealed class Journeys(SKCanvas c, Func<string, Picture> picture)
         c.Line(inked, Ink(0x4d3b8a), 6);
         foreach (var (x, y) in new[] { (40, 372), (250, 384), (30, 170), (96, 96) })
             Wave(x, y, Ink(Pencil, .35f));
+        c.Save();
         c.Translate(196, 236);
         c.RotateDegrees(30);
         using var vane = Shape(b =>
@@ -126,6 +127,7 @@ sealed class Journeys(SKCanvas c, Func<string, Picture> picture)
             b.Close();
         });
         c.Fill(nib, Fade(-38, 2, Ink(0xffc02e), Ink(0xd98a1c)));
+        c.Restore();
     }
 
     void SkyAndSea(uint above, uint below)

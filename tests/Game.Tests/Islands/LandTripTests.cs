@@ -1,0 +1,284 @@
+using CorvellGame;
+using Engine;
+using Engine.Assets;
+using Engine.Testing;
+using Engine.UI;
+using Game.Tests.Board;
+using Game.Tests.Events;
+using Quillmere;
+using static Game.Tests.Islands.HolmStage;
+
+namespace Game.Tests.Islands;
+
+public sealed class LandTripTests
+{
+    private static readonly string[] AtHome = ["UserLevel", "Worker", "Energy", "Mana", "Order", "Daily", "Remove", "EventToKen"];
+    private static readonly string[] OnHolm = ["EventEnergy", "EventActivityToKen"];
+    private static readonly string[] OnBoth = ["Coins", "Crystals", "Collection", "Travel"];
+
+    private HolmStage _holm = null!;
+
+    private Stage Stage => _holm.Stage;
+
+    private static RushDataSave Slot => DataRush.Instance.EventSlot;
+
+    private static DataUserSave User => DataUser.Instance.dataUserSave;
+
+    private static List<string> MainIsland => [.. BoardStage.Island.Pieces.Select(piece => $"{piece.data.obid} {piece.Transform.Position}").Order()];
+
+    [SetUp]
+    public void Begin()
+    {
+        _holm = new HolmStage();
+        _holm.Events.CloseWindows();
+    }
+
+    [TearDown]
+    public void End() => _holm.Dispose();
+
+    [Test]
+    public void An_event_begins_with_the_tip_that_leads_through_the_portal_and_the_clouds()
+    {
+        DataRush.Instance.ResetData(clearActivity: false, clearEvent: true);
+        DataRush.Instance.CreateNewActivityTest(Name);
+        Stage.Run(3);
+        UIManager.Instance.CloseUI(ModuleEnum.UIStoryLogic);
+        Stage.Run(3);
+        Assert.That(UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIGuideTaskTipLogic));
+
+        Click("TravelBtn");
+        Assert.That((Stage.All<UIGuideTaskTipLogic>().Count, Stage.All<UILandPortalItem>().Count), Is.EqualTo((0, 3)));
+        Assert.That(IsShown("Island2/effects_UI_Arrowtip") && IsShown("Island1/TipsImg"));
+        Click("GoBtn");
+        Assert.That(IsShown("Event_cloudopen"));
+        Stage.Run(5);
+
+        Assert.That(IsShown("Event_cloudopen"), Is.False);
+        Assert.That((Music.Current, Stage.Text("EventEnergy/Text")), Is.EqualTo(("blossom_holm", "75/75")));
+        Assert.That(Reports.Last("island_enter"), Does.Contain(Name));
+    }
+
+    [Test]
+    public void Ten_trips_leave_home_as_it_was_and_what_became_due_is_done_once()
+    {
+        _holm.Visit();
+        _holm.SailHome();
+        BoardStage.LayOut(("A3", 25, 9));
+        var house = (UIConstruction)BoardStage.PieceAt(25, 9);
+        ((Building)house.data).isBuildingActive = false;
+        house.StartBuilding();
+        (house.data.castTime, int exp, int workers) = (5, User.exp, User.worker);
+        UIMap.Save(house);
+        UIShipLogic.Moor(DataShip.Instance.UpdateShip(new Dictionary<string, int> { ["B2"] = 1 }));
+        List<string> before = MainIsland;
+        (int paid, string left) = (0, "");
+
+        for (int trip = 1; trip <= 10; trip++)
+        {
+            Travel();
+            Assert.That(Widgets(), Is.EquivalentTo(OnHolm.Concat(OnBoth)));
+            Assert.That(Stage.All<UIShipLogic>(), Is.Empty);
+            Travel();
+            Assert.That(Widgets(), Is.EquivalentTo(AtHome.Concat(OnBoth)));
+            Assert.That((Stage.All<UIShipLogic>().Count, Music.Current, UIManager.Instance.WaitOpenUICount()), Is.EqualTo((1, "quillmere", 0)));
+            if (trip == 1)
+                paid = User.exp - exp;
+            if (trip == 3)
+                left = Stage.Left;
+        }
+
+        Assert.That(MainIsland, Is.EqualTo(before));
+        Assert.That(((Building)BoardStage.PieceAt(25, 9).data).isBuildingActive);
+        Assert.That((User.exp - exp, User.curWorker), Is.EqualTo((paid, workers)));
+        Assert.That(paid, Is.Positive);
+        Assert.That(Stage.Left, Is.EqualTo(left));
+    }
+
+    [Test]
+    public void A_prize_flies_home_with_one_trip_however_he_clicks_and_arrives_by_boat()
+    {
+        _holm.Visit();
+        DataRush.Instance.UpdateToken(10, Slot, onlyData: true);
+        Click("EventActivityToKenBtn", "UIActivityItem1/NormalItem/Card", "CloseBtn");
+        Assert.That(IsShown("Travel/RedPoint"));
+        List<string> won = [.. Slot.eventLooks.Select(loot => $"{loot.Value} {loot.Key}").Order()];
+        int starts = 0;
+        EventDefine.GAME_START.Listen(() => starts++);
+
+        Click("TravelBtn");
+        Stage.Find<ShipFlight>("Ship");
+        Stage.Click("GoBtn");
+        Stage.Click("CloseBtn");
+        Stage.Find<UILandPortalItem>("Island1").Clicked?.Invoke();
+        Assert.That((Stage.All<UILandPortalLogic>().Single().UIIsClose(), Scenes.Active), Is.EqualTo((false, LandManager.Scene)));
+        Stage.Run(SecondsOfTrip);
+
+        Assert.That((starts, IsShown("Travel/RedPoint")), Is.EqualTo((1, true)), "The holm's energy is full.");
+        Assert.That(_holm.Events.CloseWindows(), Is.EqualTo([ModuleEnum.UIShipRewardLogic]));
+        Assert.That(EventStage.InShips, Is.EquivalentTo(won).And.Not.Empty);
+        Assert.That((Stage.All<UIShipLogic>().Count, Slot.eventLooks.Count), Is.EqualTo((1, 0)));
+        Assert.That(Reports.Last("island_notification"), Does.Contain("GoButtonClick"));
+        Assert.That(Reports.Last("island_enter"), Does.Contain("Home"));
+    }
+
+    [TestCase(true, TestName = "the portal arranges the notices of home")]
+    [TestCase(false, TestName = "so does the button of the track")]
+    public void Notices(bool byPortal)
+    {
+        _holm.Visit();
+        _holm.SailHome();
+        BoardStage.LayOut(("OB1_A", 27, 9));
+        ((UIObstacle)BoardStage.PieceAt(27, 9)).StartCut();
+        User.curWorker = 0;
+        int cut = NotificationManager.Instance.GetRemoveObstacleDelayGaming();
+
+        Click(byPortal ? ["TravelBtn", "GoBtn"] : ["EventToKenBtn", "BtnStart"]);
+        Stage.Run(Math.Max(cut, SecondsOfTrip));
+        Assert.That(Stage.Text("StateTips/Text2"), Is.EqualTo(Texts.Get("tips.island.attention.worker.ready")));
+        Stage.Run(NotificationManager.Instance.GetFullEnergyDelay() + 31);
+        Assert.That(IsShown("Travel/RedPoint"));
+
+        Click("TravelBtn");
+        Assert.That(Stage.Text("State/Content"), Is.EqualTo(Texts.Get("tips.island.attention.full.energy.text")), "It is more urgent.");
+        Assert.That(Reports.Last("island_notification"), Does.Contain("GateClick").And.Contain("EnergyFull"));
+        Click("GoBtn");
+        Assert.That(GameManager.Instance.bubbleTips, Is.Empty);
+    }
+
+    [Test]
+    public void What_comes_for_home_while_he_is_away_is_paid_and_waits_there()
+    {
+        _holm.Visit();
+        int level = LevelManager.Instance.currentLevel, coins = User.coin;
+
+        DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(level + 1) - User.exp, onlyData: false);
+        new Payout([new("A2", 3), new("coin", 5)]).Pay(Define.CurrencyChangeType.COMPENSATION);
+        Stage.Run(1);
+
+        Assert.That(_holm.Events.CloseWindows(), Does.Contain(ModuleEnum.UILevelUpLogic));
+        Assert.That(User.coin, Is.GreaterThan(coins + 5));
+        Assert.That(Widgets(), Is.EquivalentTo(OnHolm.Concat(OnBoth)));
+        Assert.That(Stage.All<UIShipLogic>(), Is.Empty);
+        coins = User.coin;
+        _holm.SailHome();
+        Assert.That(_holm.Events.CloseWindows(), Does.Not.Contain(ModuleEnum.UILevelUpLogic));
+        Assert.That((Stage.All<UIShipLogic>().Count, User.coin), Is.EqualTo((1, coins)));
+    }
+
+    [TestCase("clock", 1, TestName = "the end comes in mid-drag, and its notice takes him home")]
+    [TestCase("clock", 99, TestName = "with every step reached he goes home without a notice")]
+    [TestCase("closed", 1, TestName = "the end came while the game was closed")]
+    [TestCase("server", 1, TestName = "a server switches the event off under him")]
+    public void The_end(string cause, int steps)
+    {
+        _holm.Visit();
+        RushTrack track = RushManager.Instance.TrackOf(Slot);
+        List<RushObject> reached = [.. track.Steps.Take(steps)];
+        DataRush.Instance.UpdateToken(track.ThresholdOf(reached[^1]), Slot, onlyData: false);
+        _holm.Events.Restart();
+        _holm.Events.CloseWindows();
+        _holm.Visit();
+        DateTime end = Utils.TimeStampToDateTime(Slot.endTime);
+        TileData tile = Land.Tiles.All.First(tile => tile is { Occupant.obid: "E99_B1", FogStatus: TileFog.None });
+        Stage.Press(BoardStage.ScreenPlace(tile.PiecePlace));
+        Stage.MoveTo(BoardStage.ScreenPlace(tile.PiecePlace) + new System.Numerics.Vector2(160, 0));
+
+        if (cause == "closed")
+            _holm.Events.Restart(at: end.AddHours(1));
+        else if (cause == "server")
+            RushManager.Instance.EventConfig(Json.Write(new EventConfigList { on = 0 }));
+        else
+            _holm.Events.PlayThrough(end);
+        Stage.Release();
+        List<ModuleEnum> seen = [];
+        for (int i = 0; i < 3; i++)
+        {
+            seen.AddRange(CloseWindowsBetweenTrips());
+            Stage.Run(SecondsOfTrip);
+        }
+
+        Assert.That((UIMap.Current != null, IsShown("Travel"), IsShown("Energy")), Is.EqualTo((true, false, true)));
+        Assert.That(seen.Contains(ModuleEnum.UIExplainLogic), Is.EqualTo(cause == "clock" && steps == 1));
+        _holm.Events.Restart();
+        Assert.That(EventStage.InShips, Is.EqualTo(EventStage.PiecesOf(reached.Select(row => new RushPrize(row, false)))));
+        Assert.That((Saved.datasave.pieces.Count, Saved.GetAreaList().Count), Is.EqualTo((0, 0)));
+        DataRush.Instance.CreateNewActivityTest(Name);
+        Assert.That((Energy, Saved.IsNewEventState()), Is.EqualTo((75, true)));
+    }
+
+    [Test]
+    public void Nothing_on_a_board_whose_event_has_gone_reaches_the_next_one()
+    {
+        _holm.Visit();
+        TileData free = Land.Tiles.All.First(tile => tile is { isGrass: true, Occupant: null, FogStatus: TileFog.None });
+        RushIsland.AnnounceEnd();
+        RushManager.Instance.ActivityExpire(clearActivity: false, clearEvent: true);
+
+        Land.CreatePieceById("E99_B5", free, null, CreatePieceSource.Normal);
+        Stage.Run(1);
+
+        Assert.That(Scenes.Active, Is.EqualTo(LandManager.Scene), "He is still reading.");
+        Assert.That((Saved.datasave.pieces.Count, Saved.GetAreaList().Count, Saved.datasave.collections.Count), Is.EqualTo((0, 0, 0)));
+    }
+
+    [Test]
+    public void An_event_that_goes_while_he_sets_off_turns_him_back()
+    {
+        Land.SailTo(Name);
+        RushManager.Instance.ActivityClose(Slot);
+        Stage.Run(SecondsOfTrip);
+
+        Assert.That((UIMap.Current != null, GameManager.Instance.currentLandName, Saved.datasave.pieces.Count), Is.EqualTo((true, GameManager.MainLand, 0)));
+        Assert.That(Stage.All<UIMainLoadingLogic>(), Is.Empty);
+    }
+
+    [TestCase(86_390, 1, TestName = "a cleared area only shows its energy, and calls for the offer of the last day")]
+    [TestCase(86_410, 0, TestName = "a day earlier it calls for none")]
+    public void Cheer(int secondsLeft, int calls)
+    {
+        _holm.Visit();
+        Slot.delayActivityEndTime = Utils.GetTimeStamp() + secondsLeft;
+        int heard = 0;
+        EventDefine.EVENTREMAINDATE.Listen(_ => heard++);
+        Land.UnlockArea("Fog 2");
+        int energy = Energy + (Land.ClearFogForReward("Fog 2") ?? 0);
+
+        Windows.FogCleared("Fog 2").Open();
+        Stage.Run(1);
+        Stage.Click("ContinueBtn");
+        UIManager.Instance.CloseUI(ModuleEnum.UIFogClearedLogic);
+        Stage.Run(4);
+
+        Assert.That((Energy, Stage.Text("EventEnergy/Text"), heard), Is.EqualTo((energy, $"{energy}/75", calls)));
+    }
+
+    private bool IsShown(string path)
+    {
+        string[] names = path.Split('/');
+        return Stage.All<Transform>().Any(shown => shown.Name == names[^1] && (names.Length == 1 || shown.Parent?.Name == names[0]));
+    }
+
+    private IEnumerable<string> Widgets()
+    {
+        HashSet<string> shown = [.. Stage.Find<UIFrameLogic>("UIFrame").Host.GetAll<Transform>().Select(widget => widget.Name)];
+        return AtHome.Concat(OnHolm).Concat(OnBoth).Where(shown.Contains);
+    }
+
+    /// <summary>One window after the other, until none is left or a loading window covers them.</summary>
+    private List<ModuleEnum> CloseWindowsBetweenTrips() => _holm.Events.CloseWindows(until: () => Stage.All<UIMainLoadingLogic>().Count > 0);
+
+    private void Travel()
+    {
+        Click("TravelBtn", "GoBtn");
+        Stage.Run(SecondsOfTrip);
+    }
+
+    private void Click(params string[] buttons)
+    {
+        foreach (string button in buttons)
+        {
+            Stage.Click(button);
+            Stage.Run(1.2f);
+        }
+    }
+}
