@@ -46,13 +46,16 @@ public abstract class Demo
     {
         _stage = stage;
         Arrive();
-        _before.UnionWith(World.Current.Root.Transform.Children);
+        KeepScene();
         Build();
         stage.Run(SecondsToSettle);
         _steps.Clear();
         Steps();
         return _steps;
     }
+
+    /// <summary>What is there now outlasts the demo. One that loads a scene calls it again.</summary>
+    protected void KeepScene() => _before.UnionWith(World.Current.Root.Transform.Children);
 
     /// <summary>Brings the game to where this can be shown, if it is not there yet.</summary>
     protected virtual void Arrive()

@@ -14,5 +14,9 @@ public abstract class LandDemo : RushDemo
         WaitForArrival();
     }
 
-    protected void WaitForArrival() => Stage.Run(SecondsOfTrip);
+    protected void WaitForArrival()
+    {
+        Stage.Run(SecondsOfTrip);
+        KeepScene();
+    }
 }

@@ -19,6 +19,23 @@ public sealed partial class MapManager
             balloon.OnClose();
     }
 
+    /// <summary>Opens an islet that was given. While no main board stands, only the record is changed.</summary>
+    /// <returns>False: no such islet waits to be opened.</returns>
+    public bool GiveIslet(string areaId)
+    {
+        List<int> enclosed = GetAreaById(areaId) is { } islet && DataMap.Instance.IsClearArea(areaId)
+            ? [.. Ground.Index().Where(tile => islet.grassList.Contains(tile.Item) && DataMapFull.Instance.TileIsExist(tile.Index)).Select(tile => tile.Index)]
+            : [];
+        if (enclosed.Count == 0)
+            return false;
+        UIMap? board = UIMap.Current;
+        if (board != null)
+            OpenIslet(board, areaId);
+        else
+            enclosed.ForEach(DataMapFull.Instance.RemoveTileByGrassIndex);
+        return true;
+    }
+
     /// <summary>The islet that a product of the store buys; null if it buys none.</summary>
     public Area? GetIslandPurchaseKey(string produceName) => areas.FirstOrDefault(area => area.purchaseKey.Length > 0 && area.purchaseKey == produceName);
 

@@ -32,6 +32,8 @@ public sealed partial class UIFrameLogic
     {
         ShowLayout(isHome: true);
         m_StateTips.Active = false;
+        // When its event went, the button stayed only as the way home.
+        m_Travel.Active &= m_EventToKen.Active;
         if (GuideManager.Instance.IsGuideFinished())
             return;
         HideForGuide();

@@ -29,7 +29,7 @@ public sealed class LandTripTests
     [SetUp]
     public void Begin()
     {
-        _holm = new HolmStage();
+        _holm = new HolmStage(GreetingManager.Extra, GuideManager.HintsExtra);
         _holm.Events.CloseWindows();
     }
 
@@ -61,9 +61,12 @@ public sealed class LandTripTests
     [Test]
     public void Ten_trips_leave_home_as_it_was_and_what_became_due_is_done_once()
     {
+        _holm.Events.Restart(at: EventStage.Monday.AddDays(2));
+        _holm.Events.CloseWindows();
         _holm.Visit();
         _holm.SailHome();
-        BoardStage.LayOut(("A3", 25, 9));
+        BoardStage.LayOut(("A3", 25, 9), ("CH1_A", 27, 9));
+        BoardStage.PieceAt(27, 9).CreateTokenSprite();
         var house = (UIConstruction)BoardStage.PieceAt(25, 9);
         ((Building)house.data).isBuildingActive = false;
         house.StartBuilding();
@@ -77,10 +80,10 @@ public sealed class LandTripTests
         {
             Travel();
             Assert.That(Widgets(), Is.EquivalentTo(OnHolm.Concat(OnBoth)));
-            Assert.That(Stage.All<UIShipLogic>(), Is.Empty);
+            Assert.That((Stage.All<UIShipLogic>().Count, Stage.All<UIActivitySprite>().Count), Is.EqualTo((0, 0)));
             Travel();
             Assert.That(Widgets(), Is.EquivalentTo(AtHome.Concat(OnBoth)));
-            Assert.That((Stage.All<UIShipLogic>().Count, Music.Current, UIManager.Instance.WaitOpenUICount()), Is.EqualTo((1, "quillmere", 0)));
+            Assert.That((Stage.All<UIShipLogic>().Count, Stage.All<UIActivitySprite>().Count, Music.Current, UIManager.Instance.WaitOpenUICount()), Is.EqualTo((1, 1, "quillmere", 0)));
             if (trip == 1)
                 paid = User.exp - exp;
             if (trip == 3)
@@ -148,11 +151,13 @@ public sealed class LandTripTests
     [Test]
     public void What_comes_for_home_while_he_is_away_is_paid_and_waits_there()
     {
+        BoardStage.Island.UnlockArea("Island1");
+        BoardStage.Island.ClearFog("Island1");
         _holm.Visit();
         int level = LevelManager.Instance.currentLevel, coins = User.coin;
 
         DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(level + 1) - User.exp, onlyData: false);
-        new Payout([new("A2", 3), new("coin", 5)]).Pay(Define.CurrencyChangeType.COMPENSATION);
+        new Payout([new("A2", 3), new("coin", 5), new("Island1", 1)]).Pay(Define.CurrencyChangeType.COMPENSATION);
         Stage.Run(1);
 
         Assert.That(_holm.Events.CloseWindows(), Does.Contain(ModuleEnum.UILevelUpLogic));
@@ -163,6 +168,7 @@ public sealed class LandTripTests
         _holm.SailHome();
         Assert.That(_holm.Events.CloseWindows(), Does.Not.Contain(ModuleEnum.UILevelUpLogic));
         Assert.That((Stage.All<UIShipLogic>().Count, User.coin), Is.EqualTo((1, coins)));
+        Assert.That(BoardStage.Island.IsEnclosedIslet("Island1"), Is.False);
     }
 
     [TestCase("clock", 1, TestName = "the end comes in mid-drag, and its notice takes him home")]

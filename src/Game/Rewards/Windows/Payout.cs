@@ -90,10 +90,7 @@ public sealed class Payout
 
     private static void OpenIslet(string areaId)
     {
-        UIMap? board = UIMap.Current;
-        if (board != null && board.IsEnclosedIslet(areaId))
-            MapManager.OpenIslet(board, areaId);
-        else
+        if (!MapManager.Instance.GiveIslet(areaId))
             Log.Warn($"The reward \"{areaId}\" is used up: no such islet waits to be opened.");
     }
 
