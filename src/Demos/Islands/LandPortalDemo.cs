@@ -5,12 +5,15 @@ namespace Quillmere.Demos;
 /// <summary>The portal at home before the first visit, and on the holm with prizes aboard and a notice from home.</summary>
 public sealed class LandPortalDemo : LandDemo
 {
+    private static readonly string[] Prizes = ["Soft2", "A2", "CH1_A", "Hard2", "Mana2", "B2"];
+
     protected override void Open()
     {
         Begin(DataRush.TutorialIsland);
         DataEventLand.Instance.NewEvent();
-        UIFrameLogic.instance?.HideOrShowEventToken(true);
-        UIFrameLogic.instance?.UpdateEventToken();
+        UIFrameLogic screen = Stage.All<UIFrameLogic>().Single();
+        screen.HideOrShowEventToken(true);
+        screen.UpdateEventToken();
         Windows.LandPortal().Open();
     }
 
@@ -25,7 +28,7 @@ public sealed class LandPortalDemo : LandDemo
         });
         Step("the way home", () =>
         {
-            foreach (string obid in new[] { "Soft2", "A2", "CH1_A", "Hard2", "Mana2", "B2" })
+            foreach (string obid in Prizes)
                 DataRush.Instance.UpdateEventLooks(obid, 2);
             Stage.Click("TravelBtn");
         });

@@ -1,4 +1,3 @@
-using CorvellGame;
 using Engine.Assets;
 
 namespace Quillmere;
