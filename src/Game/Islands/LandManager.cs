@@ -84,8 +84,12 @@ public sealed partial class LandManager : Singleton<LandManager>
     public Piece? CreatePieceById(string obid, TileData? targetTile, TileData? startTile, CreatePieceSource createPieceSource) =>
         currentLand == null ? null : currentLand.CreatePieceById(obid, targetTile, startTile, createPieceSource);
 
-    /// <summary>Puts a stored ship onto the island's board.</summary>
-    public void Moor(int shipIndex) => Step.Later($"UILandShipLogic.Create({shipIndex})", "event islands").Run("land");
+    /// <summary>Puts a stored ship onto the island's board, unless it lies there. A board that is not shown sets up its ships at its entry.</summary>
+    public void Moor(int shipIndex)
+    {
+        if (currentLand != null && !UIShipLogic.IsMoored(shipIndex))
+            UILandShipLogic.Create(shipIndex);
+    }
 
     /// <summary>Keeps place and size of the view for the next trip here.</summary>
     public void SaveView()

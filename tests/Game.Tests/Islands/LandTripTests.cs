@@ -1,8 +1,9 @@
+using System.Numerics;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Testing;
-using Engine.UI;
 using Game.Tests.Board;
 using Game.Tests.Events;
 using Quillmere;
@@ -187,7 +188,7 @@ public sealed class LandTripTests
         DateTime end = Utils.TimeStampToDateTime(Slot.endTime);
         TileData tile = Land.Tiles.All.First(tile => tile is { Occupant.obid: "E99_B1", FogStatus: TileFog.None });
         Stage.Press(BoardStage.ScreenPlace(tile.PiecePlace));
-        Stage.MoveTo(BoardStage.ScreenPlace(tile.PiecePlace) + new System.Numerics.Vector2(160, 0));
+        Stage.MoveTo(BoardStage.ScreenPlace(tile.PiecePlace) + new Vector2(160, 0));
 
         if (cause == "closed")
             _holm.Events.Restart(at: end.AddHours(1));
@@ -238,6 +239,33 @@ public sealed class LandTripTests
         Assert.That(Stage.All<UIMainLoadingLogic>(), Is.Empty);
     }
 
+    [Test]
+    public void A_full_holm_keeps_the_rest_in_a_ship_that_can_be_dragged_and_is_there_after_a_restart()
+    {
+        _holm.Visit();
+        int room = Island.GetEmptyGrassCount(), ship = Saved.UpdateShip(new Dictionary<string, int> { ["E99_B7"] = room + 2 });
+        Land.Moor(ship);
+        Land.Moor(ship);
+        Stage.Run(1);
+
+        Click("RewardBtn");
+        Stage.Drag("RewardBtn", Stage.Where("RewardBtn") + new Vector2(300, 120));
+        Stage.Run(1);
+        Vector2 place = Stage.All<UILandShipLogic>().Single().Transform.Position;
+        Preferences.Flush();
+        _holm.Events.Restart();
+        Assert.That(Stage.All<UIShipLogic>(), Is.Empty);
+        _holm.Events.CloseWindows();
+        _holm.Visit();
+
+        Assert.That(Vector2.Distance(Stage.All<UILandShipLogic>().Single().Transform.Position, place), Is.LessThan(1));
+        Assert.That((OnBoard.Count(piece => piece.StartsWith("E99_B7 ", StringComparison.Ordinal)), Saved.GetShipList().Single().loots["E99_B7"]), Is.EqualTo((room, 2)));
+        Land.Tiles.All.Where(tile => tile.Occupant?.obid == "E99_B7").Take(2).ToList().ForEach(tile => tile.RemovePiece());
+        Camera.Main.Transform.Position = place;
+        Click("RewardBtn");
+        Assert.That((Stage.All<UIShipLogic>().Count, Saved.GetShipList().Count), Is.EqualTo((0, 0)));
+    }
+
     [TestCase(86_390, 1, TestName = "a cleared area only shows its energy, and calls for the offer of the last day")]
     [TestCase(86_410, 0, TestName = "a day earlier it calls for none")]
     public void Cheer(int secondsLeft, int calls)
@@ -261,7 +289,7 @@ public sealed class LandTripTests
     private bool IsShown(string path)
     {
         string[] names = path.Split('/');
-        return Stage.All<Transform>().Any(shown => shown.Name == names[^1] && (names.Length == 1 || shown.Parent?.Name == names[0]));
+        return Stage.All<Transform>().Any(shown => shown.Name == names[^1] && (names.Length == 1 || (shown.Parent != null && shown.Parent.Name == names[0])));
     }
 
     private IEnumerable<string> Widgets()

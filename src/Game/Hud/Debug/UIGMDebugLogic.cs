@@ -96,7 +96,7 @@ public sealed class UIGMDebugLogic : UIGMDebug
         OnClose();
         // The island's save is empty now, so the board that is shown must not be played on.
         if (RushIsland.IsShown)
-            RushIsland.Enter(name);
+            LandManager.Instance.SailTo(name);
     }
 
     private static void WithNumber(InputField field, Action<int> change)

@@ -7,8 +7,8 @@ using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>A ship on the main island. A tap unloads what finds room; it can be dragged out of the way.</summary>
-public sealed class UIShipLogic : UIShip, IPointerDrag
+/// <summary>A ship on a board, the main one unless a subclass says otherwise. A tap unloads what finds room; it can be dragged out of the way.</summary>
+public class UIShipLogic : UIShip, IPointerDrag
 {
     private const int MostIcons = 5;
 
@@ -19,12 +19,17 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
     /// <summary>The main island is shown, so a ship can lie there.</summary>
     public static bool CanMoor => UIMap.Current != null && GameManager.Instance.currentLandName == GameManager.MainLand;
 
+    protected virtual IShipStore Store => DataShip.Instance;
+
     /// <summary>Puts a stored ship onto the board, unless it lies there. A board that is not shown sets up its ships at its entry.</summary>
     public static void Moor(int shipIndex)
     {
-        if (CanMoor && !UIControl.Shown.uiGameCanvas.Host.GetAll<UIShipLogic>(inactive: true).Exists(ship => ship._shipIndex == shipIndex))
+        if (CanMoor && !IsMoored(shipIndex))
             Create(shipIndex);
     }
+
+    /// <summary>It lies on the board that is shown.</summary>
+    public static bool IsMoored(int shipIndex) => UIControl.Shown.uiGameCanvas.Host.GetAll<UIShipLogic>(inactive: true).Exists(ship => ship._shipIndex == shipIndex);
 
     /// <summary>The first kinds of its pieces: as many as a ship shows.</summary>
     /// <param name="ship">Any ship.</param>
@@ -33,13 +38,7 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
         ship.loots.Take(MostIcons).Select(loot => new ShownReward((pictureOf ?? SpritesManager.Instance.GetSpriteById)(loot.Key), loot.Value));
 
     /// <param name="shipIndex">Its number in <see cref="DataShip"/>.</param>
-    public static UIShipLogic Create(int shipIndex)
-    {
-        UIShipLogic ship = CreateUI<UIShipLogic>(UIControl.Shown.uiGameCanvas);
-        ship._shipIndex = shipIndex;
-        ship.Transform.SetScale(0.75f);
-        return ship;
-    }
+    public static UIShipLogic Create(int shipIndex) => Create<UIShipLogic>(shipIndex);
 
     void IPointerDrag.OnDragBegin(Touch touch) => _carry.Begin(touch, Transform);
 
@@ -53,20 +52,36 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
         if (_carry.EndsAsTap(touch))
             Unload();
         else
-            DataShip.Instance.UpdateShipPosition(_shipIndex, Transform.Position);
+            Store.UpdateShipPosition(_shipIndex, Transform.Position);
     }
+
+    protected static T Create<T>(int shipIndex)
+        where T : UIShipLogic, new()
+    {
+        T ship = CreateUI<T>(UIControl.Shown.uiGameCanvas);
+        ship._shipIndex = shipIndex;
+        ship.Transform.SetScale(0.75f);
+        return ship;
+    }
+
+    protected virtual Sprite? PictureOf(string obid) => SpritesManager.Instance.GetSpriteById(obid);
+
+    /// <returns>What has found no tile.</returns>
+    protected virtual OrderedDictionary<string, int> Drop(OrderedDictionary<string, int> loots) =>
+        GameManager.Instance.LooksDrop(Transform.Position, loots, CreatePieceSource.OpenShip);
 
     protected override void OnCreate()
     {
-        if (DataShip.Instance.GetShipDataByIndex(_shipIndex) is not { } ship)
+        if (Store.GetShipDataByIndex(_shipIndex) is not { } ship)
         {
             OnClose();
             return;
         }
-        if (ship is { x: 0, y: 0, z: 0 })
-            DataShip.Instance.UpdateShipPosition(_shipIndex, Camera.Main.Transform.Position);
-        Transform.Position = new Vector2(ship.x, ship.y);
-        m_RewardList.Show(GoodsOf(ship).Select(good => good with { Amount = 1 }));
+        Vector2? place = Store.PlaceOf(ship);
+        Transform.Position = place ?? Camera.Main.Transform.Position;
+        if (place is null)
+            Store.UpdateShipPosition(_shipIndex, Transform.Position);
+        m_RewardList.Show(GoodsOf(ship, PictureOf).Select(good => good with { Amount = 1 }));
     }
 
     protected override void OnClick(string name) => Unload();
@@ -77,10 +92,10 @@ public sealed class UIShipLogic : UIShip, IPointerDrag
 
     private void Unload()
     {
-        if (_isLeaving || DataShip.Instance.GetShipDataByIndex(_shipIndex) is not { } ship)
+        if (_isLeaving || Store.GetShipDataByIndex(_shipIndex) is not { } ship)
             return;
-        ship.loots = GameManager.Instance.LooksDrop(Transform.Position, ship.loots, CreatePieceSource.OpenShip);
-        DataShip.Instance.UpdateShip(ship);
+        ship.loots = Drop(ship.loots);
+        Store.UpdateShip(ship);
         if (ship.loots.Count > 0)
         {
             m_effects_UIYourReward.Host.Require<Animator>().Play("effects_UIYourReward_click");
