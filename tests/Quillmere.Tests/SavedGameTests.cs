@@ -25,10 +25,10 @@ public sealed class SavedGameTests
         _folder = Directory.CreateTempSubdirectory("quillmere-saved-").FullName;
         // Otherwise each start would wait for the time.
         File.WriteAllText(Path.Combine(_folder, Settings.FileName), """{"NtpServer":""}""");
-        // The real program always has the lessons and the story. With the first quest in the list already, no dialogue comes.
+        // The real program always has the lessons and the story. With these quests in the record already, no dialogue comes.
         Save(
             (DataGuide.SaveName, """{"isFinished":true}"""),
-            (DataQuest.SaveName, """{"questList":[{"questId":"1_CreatePiece_PR_C4","targetValue":1,"curValue":0,"status":1}]}"""));
+            (DataQuest.SaveName, """{"questList":[{"questId":"1_CreatePiece_PR_C4","targetValue":1,"curValue":0,"status":1},{"questId":"21_OpenChest","targetValue":1,"curValue":1,"status":3}]}"""));
     }
 
     [TearDown]
@@ -123,7 +123,8 @@ public sealed class SavedGameTests
         program.Do("wait 2");
     }
 
-    private RunningProgram Start() => new(_screen, "--data", _folder);
+    /// <summary>On a Monday outside the feasts, on which the calendar brings no window.</summary>
+    private RunningProgram Start() => new(_screen, "--data", _folder, "--now", "2026-06-01 12:00");
 
     /// <summary>Changes records of a game that does not run.</summary>
     private void Save(params (string Name, string Text)[] records)
