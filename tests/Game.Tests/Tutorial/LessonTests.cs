@@ -201,7 +201,9 @@ public sealed class LessonTests
         lessons.PlayUntil(23);
 
         Windows.Setting().Push();
+        lessons.Stage.FramesPerSecond = 4; // A weak machine.
         lessons.Stage.Run(1);
+        lessons.Stage.FramesPerSecond = 15;
         lessons.Stage.Click("NextBtn");
         lessons.Stage.Run(1);
         Assert.That((Reached, UIManager.Instance.GetUICount()), Is.EqualTo((24, 0)));
