@@ -13,6 +13,19 @@ internal static class BoardBenchmark
 
     public static void Run() => Measure.OnCores(1, RunHere);
 
+    /// <summary>Measures the frames of a board at rest, and while a piece is dragged over it.</summary>
+    public static void RestAndDrag<TTile, TPiece>(Stage stage, PieceBoard<TTile, TPiece> board, Predicate<TPiece> isLoose)
+        where TTile : class, IPieceTile
+        where TPiece : PieceView
+    {
+        TPiece Loose() => board.Pieces.First(piece => isLoose(piece) && piece.Figure is { } figure && board.GetPieceByPicture(figure.Center) == piece);
+        Measure.PrintFrames("a quiet frame", aim: 0.002, Measure.Work(Frames, stage.Frame));
+        long garbage = Garbage.Of(stage.Frame);
+        Console.WriteLine($"{"its garbage",-44} {garbage,8} bytes   aim 0{(garbage > 0 ? "   MISSED" : "")}");
+        Measure.PrintFrames("a frame of the first drag", aim: 0.004, Drag(stage, Loose()));
+        Measure.PrintFrames("a frame of the second drag", aim: 0.004, Drag(stage, Loose()));
+    }
+
     private static void RunHere()
     {
         using var stage = new Stage();
@@ -28,11 +41,7 @@ internal static class BoardBenchmark
         UIMap board = Island.Board;
         stage.Run(8);
 
-        Measure.PrintFrames("a quiet frame", aim: 0.002, Measure.Work(Frames, stage.Frame));
-        long garbage = Garbage.Of(stage.Frame);
-        Console.WriteLine($"{"its garbage",-44} {garbage,8} bytes   aim 0{(garbage > 0 ? "   MISSED" : "")}");
-        Measure.PrintFrames("a frame of the first drag", aim: 0.004, Drag(stage, board));
-        Measure.PrintFrames("a frame of the second drag", aim: 0.004, Drag(stage, board));
+        RestAndDrag(stage, board, piece => piece.data is Building);
 
         Measure.Print("tiles for 40 new pieces", aim: 0.005, Measure.Work(20, () =>
         {
@@ -58,9 +67,8 @@ internal static class BoardBenchmark
             DataMap.Instance.UpdatePieces(0, Island.NewPiece(kinds[tile.GrassIndex % kinds.Length]).Save(tile.GrassIndex));
     }
 
-    private static Times Drag(Stage stage, UIMap board)
+    private static Times Drag(Stage stage, PieceView piece)
     {
-        UIPiece piece = board.Pieces.First(piece => piece.data is Building && piece.Figure is { } figure && board.GetPieceByPicture(figure.Center) == piece);
         Camera.Main.Transform.Position = piece.Transform.Position;
         stage.Frame();
         Vector2 start = Camera.Main.ToScreen(piece.Figure.GetValueOrDefault().Center);

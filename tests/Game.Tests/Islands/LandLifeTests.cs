@@ -85,6 +85,7 @@ public sealed class LandLifeTests
         holm.Stage.Run(4);
         TileData? seen = Land.GetTileDataByWorldPos(Camera.Main.Transform.Position + new Vector2(0, BoardGrid.Foot));
         Assert.That((seen?.Occupant is ObstaclePieceData, seen?.IsOpen, Land.IsArriving), Is.EqualTo((true, true, false)));
+        Assert.That(Island.Pieces.Where(piece => piece.isShowArrow).Select(piece => piece.Tile), Is.EqualTo([seen]));
         Assert.That(UIManager.Instance.IsExistUIWith(ModuleEnum.UIStoryLogic, "event_holm_crown"), Is.False);
 
         holm.Stage.Run(2);
