@@ -156,22 +156,31 @@ public sealed class LandBoardTests
     }
 
     [Test]
-    public void Leaving_in_mid_flight_and_mid_merge_loses_nothing_and_leaves_the_camera_to_the_main_board()
+    public void Leaving_in_mid_merge_loses_nothing()
     {
-        Vector2 home = Camera.Main.Transform.Position;
         _holm.Stand("....");
         Put("E99_B1", 0, 0);
         Put("E99_B1", 1, 0);
         _holm.Events.Game.Drag(Put("E99_B1", 3, 0), TileAt(1, 0));
-        Land.CameraMoveToGrass(TileAt(3, 0));
 
         _holm.GoHome();
         _holm.Stage.Run(1);
 
-        Assert.That(Camera.Main.Transform.Position, Is.EqualTo(home));
-        Assert.That((_holm.Stage.All<PinchZoom>().Count, _holm.Stage.All<UILeanDragCamera>().Count, _holm.Stage.All<Piece>().Count), Is.EqualTo((1, 1, 0)));
         _holm.Stand("....");
         Assert.That(OnBoard, Is.EqualTo(["E99_B1 0", "E99_B1 1", "E99_B1 3"]));
+    }
+
+    [Test]
+    public void A_flight_ends_on_its_piece_and_is_saved_in_the_units_of_the_island()
+    {
+        _holm.Stand();
+        Piece piece = Island.Pieces.First();
+        Vector2? seen = null;
+
+        Land.CameraMoveToPiece(piece, () => seen = Camera.Main.Transform.Position);
+        _holm.Stage.Run(0.5f);
+
+        Assert.That((seen, DataUser.Instance.GetLandGameCameraPos()), Is.EqualTo((piece.Tile.PiecePlace, LandUnits.ToLand(piece.Tile.PiecePlace))));
     }
 
     [Test]

@@ -135,14 +135,4 @@ public abstract class GameBoard : Component, IBoard
     }
 
     protected override void OnSwitchedOff() => IsReady = false;
-
-    // The camera outlasts the scene, and the next board must find it still and bare.
-    protected override void OnDestroy()
-    {
-        _flight?.Stop();
-        if (_dragCamera != null)
-            _dragCamera.Destroy();
-        if (_pinchZoom != null)
-            _pinchZoom.Destroy();
-    }
 }

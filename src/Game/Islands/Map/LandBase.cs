@@ -46,11 +46,7 @@ public partial class LandBase : PieceBoard<TileData, Piece>
 
     protected override void OnFirstFrame() => Run(OnMapDataInit());
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        EventDefine.LAND_GAME_LEAVE.Send();
-    }
+    protected override void OnDestroy() => EventDefine.LAND_GAME_LEAVE.Send();
 
     private IEnumerator<Wait> OnMapDataInit()
     {
