@@ -126,7 +126,10 @@ public sealed class LandBoardTests
         List<string> before = OnBoard;
         int Veiled() => _holm.Stage.All<TileView>().Count(view => view.Enclosed.Active);
 
-        _holm.Drag(loose, TileAt(1, 0));
+        _holm.Events.Game.Drag(loose, TileAt(1, 0), drop: false);
+        Assert.That(loose.IsUnplacable, "a bridge is refused like the sea");
+        _holm.Stage.Release();
+        _holm.Stage.Run(0.5f);
         _holm.Drag(loose, TileAt(5, 0));
         _holm.Drag(TileAt(4, 0).Piece!, TileAt(2, 0));
         Assert.That(OnBoard, Is.EqualTo(before));

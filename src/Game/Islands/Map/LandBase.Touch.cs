@@ -10,6 +10,9 @@ public partial class LandBase
 
     protected override bool AllowsTouch(TileData tile) => tile.isGrass && !Land.IsArriving;
 
+    /// <summary>For a dragged piece a bridge is sea.</summary>
+    protected override void CheckGrassForPlace(Piece piece, TileData? under) => base.CheckGrassForPlace(piece, under is { isGrass: true } ? under : null);
+
     protected override UILeanDragPiece Lift(Piece piece) => Host.Add<LeanDragPiece>();
 
     protected override void ProcessPieceClickEvent(Piece piece)
