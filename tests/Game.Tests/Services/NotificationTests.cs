@@ -96,6 +96,42 @@ public sealed class NotificationTests
         Assert.That((Due.GetBuildingFinishedDelay(), Due.GetBuildingFinishedDelayGaming()), Is.EqualTo((4000, 200)));
     }
 
+    [TestCase("plants", 500, "PlantComplete", "crop.ripe", TestName = "the first of two plants, however soon")]
+    [TestCase("castle", 5000, "CastleComplete", "castle.complete", TestName = "a castle that is being built")]
+    [TestCase("mine", 3000, "MineComplete", "mine.restore", TestName = "a mine that is being built")]
+    [TestCase("last cuts", 5000, "TreeCutComplete", "tree.cut.finish", TestName = "the longer of two last cuts")]
+    [TestCase("energy", 17070, "FullOfEnergy", "energy.refill", TestName = "5 of 100 energy, with 120 seconds left of a step")]
+    public void A_notice_comes_at_its_second_and_only_with_its_switch(string what, int second, string name, string text)
+    {
+        Arrange(what);
+        SwitchOnOnly(name);
+        Stage.Minimise();
+        Pass(second - 2);
+        Assert.That(Shown, Is.Empty);
+        Pass(3);
+        Assert.That(Shown, Is.EqualTo([Texts.Get($"notifications.{text}")]));
+
+        Stage.Restore();
+        Arrange(what);
+        SwitchOnOnly();
+        Stage.Minimise();
+        Pass(second + 1);
+        Assert.That(Shown, Is.Empty);
+    }
+
+    [Test]
+    public void Idle_pieces_and_cuts_that_are_short_or_not_the_last_call_nobody()
+    {
+        LayOut(("PR_C4", 24, 9), ("OB7_A", 25, 9), ("OB9_A", 26, 9));
+        PutBig(new Castle(Define.BuildingType.A, isBase: true));
+        PutBig(new Mine(Define.BuildingType.B, level: 0));
+        Cut(25, 9, number: 7, secondsLeft: 600);
+        Cut(26, 9, number: 8, secondsLeft: 1200);
+
+        Assert.That(new[] { Due.GetPlantFinishedDelay(), Due.GetCastleDelay(), Due.GetMineDelay(), Due.GetRemoveObstacleDelay() }, Is.All.Zero);
+        Assert.That(Due.GetRemoveObstacleDelayGaming(), Is.EqualTo(1200));
+    }
+
     [TestCase(600, 0)]
     [TestCase(601, 601)]
     public void A_dish(int secondsLeft, int delay)
@@ -154,6 +190,18 @@ public sealed class NotificationTests
         Assert.That(Reports.Last("island_notification"), comesHome ? Is.Null : Does.Contain("WorkerFree"));
     }
 
+    [TestCase(0, false, TestName = "energy that is full already brings no notice in the game")]
+    [TestCase(1, true, TestName = "energy that fills up brings its notice in the game")]
+    public void Full_energy(int lacking, bool isTold)
+    {
+        SetEnergy(100 - lacking, stepLeft: 2);
+
+        NotificationSender.Instance.Send(NotificationSender.NOTIFICATIONS_GAMING_ENERGYFULL);
+        Stage.Run(34);
+
+        Assert.That(GameManager.Instance.bubbleTips, Is.EqualTo(isTold ? new[] { "energyFull" } : []));
+    }
+
     [Test]
     public void A_notice_may_register_itself_again_and_a_second_of_its_name_replaces_it()
     {
@@ -176,13 +224,72 @@ public sealed class NotificationTests
     private static void SwitchOnOnly(params string[] names) =>
         EventDefine.NOTIFICATION_CONFIG.Send(Json.Write(names.Select(name => new NotificationControlObject { Uid = name, Activate = 1 }).ToList()));
 
+    private void Arrange(string what)
+    {
+        LayOut();
+        switch (what)
+        {
+            case "plants":
+                LayOut(("PR_C4", 25, 9), ("PR_C4", 27, 9));
+                Harvest(25, 9, secondsLeft: 900);
+                Harvest(27, 9, secondsLeft: 500);
+                break;
+            case "castle":
+                Build(PutBig(new Castle(Define.BuildingType.A, isBase: true)), secondsLeft: 5000);
+                break;
+            case "mine":
+                Build(PutBig(new Mine(Define.BuildingType.B, level: 0)), secondsLeft: 3000);
+                break;
+            case "last cuts":
+                LayOut(("OB8_A", 25, 9), ("OB9_A", 27, 9));
+                Cut(25, 9, number: 8, secondsLeft: 1000);
+                Cut(27, 9, number: 9, secondsLeft: 5000);
+                break;
+            case "energy":
+                SetEnergy(5, stepLeft: 120);
+                break;
+        }
+    }
+
+    /// <summary>Of 100. The running step can be set only in a pause.</summary>
+    private void SetEnergy(int energy, int stepLeft)
+    {
+        Stage.Minimise();
+        (User.curEnergy, User.energy, User.energyTime) = (energy, 100, stepLeft);
+        Stage.Restore();
+    }
+
+    private static UIConstruction PutBig(MergeObject piece) =>
+        (UIConstruction)Island.CreatePieceToMap(piece, Island.Tiles.Free.First(tile => Island.Tiles.FourFrom(tile).Count(BoardTiles<UIGrass>.IsFree) == 4))!;
+
+    private static void Harvest(int x, int y, int secondsLeft)
+    {
+        var tree = (UIPlant)PieceAt(x, y);
+        tree.data.loots.Clear();
+        tree.data.castTime = secondsLeft;
+        tree.StartNextCollect();
+    }
+
+    private static void Cut(int x, int y, int number, int secondsLeft)
+    {
+        var piece = (UIObstacle)PieceAt(x, y);
+        var obstacle = (Obstacle)piece.data;
+        (obstacle.cutTimes, obstacle.lastActiveTime, obstacle.castTime) = (number, Utils.GetTimeStamp(), secondsLeft);
+        piece.ProcessObstacleTime(isInit: false);
+    }
+
     private static void Build(int x, int y, int secondsLeft)
     {
         var house = (UIConstruction)PieceAt(x, y);
         ((Building)house.data).isBuildingActive = false;
-        house.StartBuilding();
-        house.data.castTime = secondsLeft;
-        UIMap.Save(house);
+        Build(house, secondsLeft);
+    }
+
+    private static void Build(UIConstruction piece, int secondsLeft)
+    {
+        piece.StartBuilding();
+        piece.data.castTime = secondsLeft;
+        UIMap.Save(piece);
     }
 
     private static void Cook(int secondsLeft)
