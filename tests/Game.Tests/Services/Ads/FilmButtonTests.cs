@@ -3,6 +3,7 @@ using CorvellGame;
 using Engine.Drawing;
 using Engine.UI;
 using Quillmere;
+using Quillmere.Demos;
 using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Services.Ads;
@@ -14,6 +15,7 @@ public sealed class FilmButtonTests(string placement) : TheatreStage
     private static readonly Dictionary<string, Offer> Offers = new()
     {
         [AdPlaces.EnergyShop] = new(OpenEnergy, "AdBtn", () => User.curEnergy),
+        [AdPlaces.EventEnergyShop] = new(OpenEventEnergy, "AdBtn", () => DataEventLand.Instance.datasave.curEnergy),
         [AdPlaces.ShopFreeCoin] = new(() => Windows.Shop(ShopTab.Coins).Open(), "AdBtn", () => User.coin),
         [AdPlaces.ShopFreeMaterials] = new(OpenLastMaterials, "AdBtn", GoodsInShips),
         [AdPlaces.ShopFreeSpecial] = new(() => Windows.Shop(ShopTab.Special).Open(), "AdBtn", GoodsInShips),
@@ -110,6 +112,12 @@ public sealed class FilmButtonTests(string placement) : TheatreStage
         // A new player gets his gifts in place of the ad.
         (User.freebigEnergyPack, User.freeScratchEnergyPack) = (false, false);
         Windows.Shop(ShopTab.Energy).Open();
+    }
+
+    private static void OpenEventEnergy()
+    {
+        ScriptedIsland.Enter(knownChest: null);
+        OpenEnergy();
     }
 
     private static void OpenLastMaterials()

@@ -178,9 +178,11 @@ public sealed class TheatreTests : TheatreStage
         SwitchInterstitialsOn();
         Ask();
         Stage.Run(WholeShow);
+        int coinsBefore = User.coin;
         DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(7) - BoardStage.ExpOfLevel(6), onlyData: false);
         Stage.Run(6);
         (int, int) owned = (User.coin, User.crystal);
+        Assert.That(User.coin, Is.GreaterThan(coinsBefore), "The level is paid before the interstitial.");
 
         Stage.Click("ContinueBtn");
         Stage.Run(1.5f);
