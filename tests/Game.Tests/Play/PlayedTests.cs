@@ -1,3 +1,4 @@
+using System.Text.Json;
 using CorvellGame;
 using Game.Tests.Board;
 using Quillmere;
@@ -16,6 +17,7 @@ public sealed class PlayedTests
     [Test]
     public void AnHourIsPlayedWithoutAnError()
     {
+        using var network = new NetworkWatch();
         using var game = BoardStage.NewPlayer();
         SimplePlayer player = PlayAnHour(game, seed: 1);
 
@@ -27,6 +29,8 @@ public sealed class PlayedTests
         Assert.That(DataQuestDaily.Instance.GetAllCompleteAndRewardedQuest(), Is.Not.Empty);
         Assert.That(DataQuest.Instance.CheckQuestRewarded(QuestFinder.MarketChest), "He has fetched and opened the morning gift.");
         Assert.That(player.Done.Keys, Is.SupersetOf(["scratching a ticket", "buying a big pack"]));
+        Assert.That(network.Uses, Is.Empty, "As shipped, nothing leaves the computer.");
+        Assert.That(File.ReadLines(EventFile.Path).Select(line => JsonElement.Parse(line).TryGetProperty("at", out _)), Is.Not.Empty.And.All.True);
 
         game.Restart(isKilled: true);
         Assert.That(GameSaveData.Instance.Damaged, Is.Empty, "Nothing that play saves may count as damage.");

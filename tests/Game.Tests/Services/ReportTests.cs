@@ -125,6 +125,19 @@ public sealed class ReportTests
         Assert.That(Preferences.Get(EventWhitelist.TA_SAVE_KEY), Is.EqualTo(newer.StartsWith('{') ? newer : List));
     }
 
+    [TestCase(false, TestName = "as shipped neither the start nor revenue asks a server")]
+    [TestCase(true, TestName = "with an asset host the start asks it")]
+    public void Connections(bool hasHost)
+    {
+        using var network = new NetworkWatch();
+
+        StartWith("AssetHost", hasHost ? _server.Address : "");
+        AdInit.Instance.OnAdValueGet("rewardedVideo", 1);
+        WaitForServer();
+
+        Assert.That(network.Uses, hasHost ? Is.Not.Empty : Is.Empty);
+    }
+
     [Test]
     public void Plain_http_to_elsewhere_is_refused_in_one_line()
     {
