@@ -178,6 +178,15 @@ public sealed class LessonTests
         lessons.Stage.Run(1);
         lessons.Stage.Picture($"Lessons/step-28-{width}");
 
+        Vector2 view = Camera.Main.Transform.Position;
+        lessons.Stage.Press(ScreenPlace(PieceAt(20, 11).Figure?.Center ?? default));
+        lessons.Stage.MoveTo(new Vector2(Screen.Size.X - 5, Screen.Size.Y / 2));
+        lessons.Stage.Run(1);
+        Assert.That(Camera.Main.Transform.Position, Is.EqualTo(view), "the holes stay in view when the ball is held at the edge");
+        lessons.Stage.MoveTo(ScreenPlace(PieceAt(20, 11).Tile.Transform.Position));
+        lessons.Stage.Release();
+        lessons.Stage.Run(1);
+
         lessons.Player.DragAsShown(Row.HandEndPos);
         lessons.Stage.Run(1);
         Assert.That((Reached, Count("PR_A3"), Count("Boost_CR")), Is.EqualTo((29, 1, 0)));

@@ -31,8 +31,8 @@ public abstract class GameBoard : Component, IBoard
     /// <summary>The view is on its way, and the player's finger has to wait.</summary>
     public bool IsCameraMoving => _flight is { IsRunning: true };
 
-    /// <summary>The game decides what is seen, and the player can neither move nor zoom.</summary>
-    public virtual bool IsViewHeld => GuideManager.Instance.isUnLockCamerMove;
+    /// <summary>A lesson holds the view, or its mask is shown, under which the player could not drag the view back to the holes.</summary>
+    public virtual bool IsViewHeld => GuideManager.Instance.isUnLockCamerMove || UIControl.Shown.IsGuideMaskShown;
 
     /// <summary>A finger lies on a piece.</summary>
     public abstract bool IsPieceTouched { get; }
