@@ -1,3 +1,6 @@
+using System.Numerics;
+using Engine.Drawing;
+
 namespace Quillmere.Demos;
 
 /// <summary>A demo during the event of the holm.</summary>
@@ -12,6 +15,24 @@ public abstract class LandDemo : RushDemo
         DataEventLand.Instance.ClearArea("Fog 1");
         LandManager.Instance.SailTo(DataRush.TutorialIsland);
         WaitForArrival();
+    }
+
+    /// <summary>Also when the demo is played again, and the holm of its last round is still shown.</summary>
+    protected void SailToEmptyHolm()
+    {
+        if (LandManager.Instance.SailHome())
+            WaitForArrival();
+        Begin(DataRush.TutorialIsland);
+        DataEventLand.Instance.ClearAllData();
+        Sail();
+    }
+
+    /// <summary>Puts a new piece onto the free tile nearest to the middle of the view.</summary>
+    protected static Piece PutOnLand(string obid)
+    {
+        LandManager land = LandManager.Instance;
+        TileData? free = land.Tiles.All.Where(tile => tile is { IsOpen: true, Occupant: null }).MinBy(tile => Vector2.Distance(tile.PiecePlace, Camera.Main.Transform.Position));
+        return land.CreatePieceById(obid, free, null, CreatePieceSource.Normal) is { } piece ? piece : throw new InvalidOperationException($"The holm has no room for {obid}.");
     }
 
     protected void WaitForArrival()

@@ -110,7 +110,7 @@ public sealed partial class LandManager
     private void ShowBadge(string areaId)
     {
         _badges.Add(areaId);
-        Step.Later("UILandFogUnlockLogic.Create", "event islands").Run("land");
+        UILandFogUnlockLogic.Create(areaId);
     }
 
     private void CoverAreas()

@@ -11,6 +11,10 @@ public sealed partial class LandManager
     private const float SecondsUntilFlight = 1;
     private const float SecondsOfOpening = 3.5f;
     private const float SecondsOfFlight = 2;
+
+    /// <summary>Queued windows wait for a flight and so much longer, so that what the flight opens comes first.</summary>
+    private const float SecondsOfLanding = 0.3f;
+
     private const string FirstArea = "Fog 1";
 
     private Tween? _flight;
@@ -55,6 +59,7 @@ public sealed partial class LandManager
             return;
         _isBehindCurtain = false;
         EffectAnimator.Play("Event_cloudopen_open", RemoveCurtain);
+        UIManager.Instance.HoldQueue(SecondsUntilFlight + SecondsOfOpening + SecondsOfLanding);
         _flight = Tween.Pause(Host, SecondsUntilFlight).Done(MoveToStartPosition);
     }
 
@@ -97,7 +102,11 @@ public sealed partial class LandManager
         });
     }
 
-    private void FlyTo(Vector2 place, Action arrived) => _flight = Camera.Main.Transform.MoveTo(place, SecondsOfFlight).Ease(Eases.InOutCubic).Done(arrived);
+    private void FlyTo(Vector2 place, Action arrived)
+    {
+        UIManager.Instance.HoldQueue(SecondsOfFlight + SecondsOfLanding);
+        _flight = Camera.Main.Transform.MoveTo(place, SecondsOfFlight).Ease(Eases.InOutCubic).Done(arrived);
+    }
 
     private void RemoveCurtain()
     {

@@ -18,6 +18,12 @@ public static class Shortage
             Windows.Shop(ShopTab.Energy).Open();
     }
 
+    public static void OfEventEnergy()
+    {
+        GameManager.Instance.ShowTip(Tip.NotEnoughEnergy);
+        OfferManager.Instance.ShowEventEnergyPack();
+    }
+
     /// <summary>Beginners cut obstacles too: they only get the tip, until they have the shop and both of its gifts.</summary>
     public static void OfEnergyForCut()
     {

@@ -36,7 +36,7 @@ public sealed class LandBoardTests
 
         Assert.That((string.Join(", ", OnBoard), told), Is.EqualTo((after, 0)));
         Assert.That((Saved.datasave.pieces.Count, _holm.Stage.All<Piece>().Count), Is.EqualTo((OnBoard.Count, OnBoard.Count)));
-        Assert.That(Island.Pieces.Select(piece => piece.Host.Require<PieceBase>().uiImage.Sprite?.Name), Is.All.EqualTo(after.Split(' ')[0].Replace("Fake", "")));
+        Assert.That(Island.Pieces.Select(piece => piece.Host.Require<PieceBase>().uiImage.Sprite?.Name), Is.All.EqualTo(after.Split(' ')[0].Replace("Fake", "_sketch")));
     }
 
     [Test]
