@@ -15,7 +15,7 @@ public sealed partial class UIFrameLogic
 
     private Component[] OnlyAtHome => [m_UserLevel, m_Energy, m_Mana, m_Worker, m_MainButtons, m_MainEvents, m_Order, m_Left, m_Remove];
 
-    private Component[] OnlyOnEventLand => [m_EventEnergy, m_EventButtons, m_EventActivityToKen];
+    private Component[] OnlyOnEventLand => [m_EventEnergy, m_AddEventEnergy, m_AddEventEnergyBtn, m_EventButtons, m_EventActivityToKen];
 
     public void SwapEventLand()
     {

@@ -125,6 +125,41 @@ public sealed class LandTripTests
         Assert.That(Reports.Last("island_enter"), Does.Contain("Home"));
     }
 
+    [Test]
+    public void On_the_holm_the_screen_counts_its_energy_and_leads_to_its_shop_and_its_gifts()
+    {
+        foreach (UIPiece piece in BoardStage.Island.Pieces)
+            DataCollection.Instance.GetCollectionById(piece.obid)?.isRewarded = true;
+        _holm.Visit();
+        EventDefine.COLLECTION_REDPOINT.Send();
+        Assert.That((IsShown("Collection/RedPoint"), IsShown("EventEnergy/Refill")), Is.EqualTo((true, false)));
+
+        Saved.UpdateEnergy(-72, onlyData: false, Define.CurrencyChangeType.ISLAND);
+        Stage.Run(3);
+        Assert.That((Stage.Text("EventEnergy/Text"), Stage.Text("EventEnergy/Refill/Time")), Is.EqualTo(("3/75", Utils.FormatTime(Saved.energyTime))));
+        Click("AddEventEnergyBtn");
+        Assert.That(_holm.Events.CloseWindows(), Does.Contain(ModuleEnum.UIShopLogic));
+
+        ShopManager.Instance.Island?.ShowTravelArrow(3);
+        Stage.Run(2);
+        Assert.That(IsShown("Travel/effects_UI_Arrowtip"));
+        Stage.Run(2);
+        Assert.That(IsShown("Travel/effects_UI_Arrowtip"), Is.False);
+    }
+
+    [Test]
+    public void At_home_the_portal_tells_of_full_event_energy_and_closes_with_the_event()
+    {
+        _holm.Visit();
+        _holm.SailHome();
+        Click("TravelBtn");
+        Assert.That(Stage.Text("Island2/State/Content"), Is.EqualTo(Texts.Get("tips.island.attention.full.energy.text")));
+
+        _holm.Events.PlayThrough(Utils.TimeStampToDateTime(Slot.endTime));
+
+        Assert.That(Stage.All<UILandPortalLogic>(), Is.Empty);
+    }
+
     [TestCase(true, TestName = "the portal arranges the notices of home")]
     [TestCase(false, TestName = "so does the button of the track")]
     public void Notices(bool byPortal)
