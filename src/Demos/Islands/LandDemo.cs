@@ -8,6 +8,17 @@ public abstract class LandDemo : RushDemo
 {
     private const float SecondsOfTrip = 3.5f;
 
+    /// <summary>A new event, with its buttons on the main screen.</summary>
+    protected void BeginHolm()
+    {
+        Begin(DataRush.TutorialIsland);
+        DataEventLand.Instance.ClearAllData();
+        DataEventLand.Instance.NewEvent();
+        UIFrameLogic screen = Stage.All<UIFrameLogic>().Single();
+        screen.HideOrShowEventToken(true);
+        screen.UpdateEventToken();
+    }
+
     /// <summary>Ends when the loading window has gone. The player has been there before, so nothing welcomes him.</summary>
     protected void Sail()
     {

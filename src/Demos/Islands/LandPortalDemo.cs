@@ -9,11 +9,7 @@ public sealed class LandPortalDemo : LandDemo
 
     protected override void Open()
     {
-        Begin(DataRush.TutorialIsland);
-        DataEventLand.Instance.NewEvent();
-        UIFrameLogic screen = Stage.All<UIFrameLogic>().Single();
-        screen.HideOrShowEventToken(true);
-        screen.UpdateEventToken();
+        BeginHolm();
         Windows.LandPortal().Open();
     }
 

@@ -7,7 +7,10 @@ namespace Quillmere;
 public sealed partial class UILandPortalItem : UIRow
 {
     private static readonly string[] NoticeTexts =
-        ["tips.island.attention.lottery.ready.text", "tips.island.attention.full.energy.text", "tips.island.attention.worker.ready.text"];
+    [
+        "tips.island.attention.lottery.ready.text", "tips.island.attention.full.energy.text",
+        "tips.island.attention.worker.ready.text", "tips.island.attention.full.energy.text",
+    ];
 
     /// <summary>What waits on an island, in the order of the template's pictures.</summary>
     public enum Notice
@@ -15,6 +18,7 @@ public sealed partial class UILandPortalItem : UIRow
         FreeEnergy,
         FullEnergy,
         IdleWorker,
+        FullEventEnergy,
     }
 
     /// <param name="island">Null: the island that is still to come.</param>

@@ -59,7 +59,7 @@ public sealed class UILandPortalLogic : UILandPortal
         else
         {
             bool isFull = Game.eventAndAnimalsBubbleTips.GetValueOrDefault(GameManager.eventBubbleTipsKey)?.Contains(GameManager.EventEnergyFull) == true;
-            card.Show(island, isFull ? Notice.FullEnergy : null);
+            card.Show(island, isFull ? Notice.FullEventEnergy : null);
             card.ShowEvent(Slot.delayActivityEndTime, DataEventLand.Instance.IsNewEventState(), OnClose);
             card.Clicked = () => GoTo(island.Name);
         }
