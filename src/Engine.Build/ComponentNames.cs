@@ -39,7 +39,7 @@ internal sealed class ComponentNames : IEquatable<ComponentNames>
     {
         foreach (INamespaceOrTypeSymbol member in inside.GetMembers().OfType<INamespaceOrTypeSymbol>())
         {
-            if (member is INamedTypeSymbol type && IsOne(type, Component))
+            if (member is INamedTypeSymbol { IsAbstract: false } type && IsOne(type, Component))
             {
                 _types[type.Name] = new ComponentClass(
                     type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat),

@@ -54,6 +54,26 @@ public sealed class RealWindowTests
     }
 
     [Test]
+    public void Hues_masks_and_meshes_look_as_on_the_stage()
+    {
+        string file = Path.Combine(_folder, "looks.png");
+        using var program = new RunningProgram(_screen, "--demo", "Looks");
+        program.Click("Step holds still");
+        program.Do("wait 0.5");
+        program.Do("picture " + file);
+        program.Do("quit");
+        Assert.That(program.End(), Is.Zero, program.Log);
+
+        using var stage = new Stage(RunningProgram.Width, RunningProgram.Height);
+        var demo = new DemoWindow(AllDemos.Make("Looks"), stage);
+        stage.Click("Step holds still");
+        demo.TakeChosenStep();
+        stage.Run(0.5f);
+        ImageResult seen = ImageResult.FromMemory(File.ReadAllBytes(file), ColorComponents.RedGreenBlueAlpha);
+        Assert.That(PartThatDiffers(seen.Data, stage.Backend.TakePicture().Rgba), Is.LessThan(0.0005));
+    }
+
+    [Test]
     public void A_lost_window_ends_the_game_in_order()
     {
         using var program = new RunningProgram(_screen, "--data", _folder, "--language", "German");

@@ -67,6 +67,24 @@ internal static class PixelMath
         return painted;
     }
 
+    /// <summary>For a turn of the hue: how much each of red, green and blue takes of itself, of the next and of the one before.</summary>
+    public static Vector3 HueShares(float degrees)
+    {
+        (float sine, float cosine) = MathF.SinCos(float.DegreesToRadians(degrees));
+        float all = (1 - cosine) / 3;
+        float across = sine / MathF.Sqrt(3);
+        return new Vector3(all + cosine, all - across, all + across);
+    }
+
+    /// <param name="painted">A colour of the texture.</param>
+    /// <param name="shares">See <see cref="HueShares"/>.</param>
+    public static uint TurnHue(uint painted, Vector3 shares)
+    {
+        Vector4 was = Unpack(painted);
+        Vector3 turned = (was.AsVector3() * shares.X) + (new Vector3(was.Y, was.Z, was.X) * shares.Y) + (new Vector3(was.Z, was.X, was.Y) * shares.Z);
+        return Pack(new Vector4(Vector3.Min(turned, new Vector3(was.W)), was.W));
+    }
+
     public static Vector4 Unpack(uint color) => new(color & 255, (color >> 8) & 255, (color >> 16) & 255, color >> 24);
 
     public static uint Pack(Vector4 color)

@@ -46,6 +46,7 @@ internal sealed class QuadPainter
         if (area.Left >= area.Right || area.Top >= area.Bottom)
             return;
 
+        Vector3? hue = batch.Hue == 0 ? null : PixelMath.HueShares(batch.Hue);
         for (int i = batch.First; i < batch.First + batch.Count; i += 4)
         {
             ReadOnlySpan<Corner> quad = corners.AsSpan(i, 4);
@@ -53,12 +54,12 @@ internal sealed class QuadPainter
             float lowest = _height - MathF.Min(MathF.Min(quad[0].Y, quad[1].Y), MathF.Min(quad[2].Y, quad[3].Y));
             if (highest >= area.Bottom || lowest <= area.Top)
                 continue;
-            DrawTriangle(quad[0], quad[1], quad[2], texture, area);
-            DrawTriangle(quad[0], quad[2], quad[3], texture, area);
+            DrawTriangle(quad[0], quad[1], quad[2], texture, area, hue);
+            DrawTriangle(quad[0], quad[2], quad[3], texture, area, hue);
         }
     }
 
-    private void DrawTriangle(in Corner first, in Corner second, in Corner third, MemoryTexture texture, in PixelArea area)
+    private void DrawTriangle(in Corner first, in Corner second, in Corner third, MemoryTexture texture, in PixelArea area, Vector3? hue)
     {
         Vector2 a = Place(first);
         Vector2 b = Place(second);
@@ -93,6 +94,8 @@ internal sealed class QuadPainter
                 uint painted = sampler.At(places.At(pixel));
                 if (painted == 0)
                     continue;
+                if (hue is { } shares)
+                    painted = PixelMath.TurnHue(painted, shares);
                 uint color = hasOneColor ? first.Color : PixelMath.Pack(colors.At(pixel));
                 ref uint below = ref _pixels[(y * _width) + x];
                 below = PixelMath.Over(PixelMath.Shade(painted, color, first.Look), below);

@@ -10,7 +10,6 @@ internal sealed unsafe class QuadRenderer : IDisposable
     private const int QuadsInDraw = ushort.MaxValue / 4;
 
     private const string VertexShader = """
-        #version 330 core
         layout(location = 0) in vec2 place;
         layout(location = 1) in vec2 texturePlace;
         layout(location = 2) in vec4 color;
@@ -28,17 +27,20 @@ internal sealed unsafe class QuadRenderer : IDisposable
         }
         """;
 
-    // PixelMath.Shade does the same on the processor.
+    // PixelMath.TurnHue and Shade do the same on the processor.
     private const string PixelShader = """
-        #version 330 core
         in vec2 at;
         in vec4 cover;
         flat in vec4 light;
         uniform sampler2D image;
+        uniform vec3 hue;
         out vec4 pixel;
         void main()
         {
             vec4 painted = texture(image, at);
+        #if TURNS_HUE
+            painted.rgb = clamp(painted.rgb * hue.x + painted.gbr * hue.y + painted.brg * hue.z, 0.0, painted.a);
+        #endif
             float brightness = dot(painted.rgb, vec3(0.30, 0.59, 0.11));
             painted.rgb = mix(painted.rgb, vec3(brightness), light.a);
             painted *= cover;
@@ -48,7 +50,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
         """;
 
     private readonly GL _gl;
-    private readonly int _windowUniform;
+    private readonly Shading _plain;
 
     // What the game paints itself, letters above all. The smaller copies are made here: software drivers need half a second for their first.
     private readonly Dictionary<int, MemoryTexture> _copies = [];
@@ -60,12 +62,14 @@ internal sealed unsafe class QuadRenderer : IDisposable
     private int _batchCount;
     private (int Width, int Height) _window;
 
+    // Compiled when a hue is first drawn. A software driver would pay for that line in every pixel of every frame.
+    private Shading? _turningHue;
+    private float _hue;
+
     public QuadRenderer(GL gl)
     {
         _gl = gl;
-        uint program = MakeProgram();
-        gl.UseProgram(program);
-        _windowUniform = gl.GetUniformLocation(program, "window");
+        _plain = MakeProgram(turnsHue: false);
 
         gl.BindVertexArray(gl.GenVertexArray());
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, gl.GenBuffer());
@@ -153,7 +157,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
         if (_cornerCount == 0)
             return;
 
-        _gl.Uniform2(_windowUniform, (float)_window.Width, _window.Height);
+        UseHue(0);
         _gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, _corners.AsSpan(0, _cornerCount), BufferUsageARB.StreamDraw);
         foreach (ref readonly Batch batch in _batches.AsSpan(0, _batchCount))
             Draw(batch);
@@ -192,6 +196,8 @@ internal sealed unsafe class QuadRenderer : IDisposable
         const int CornersInDraw = QuadsInDraw * 4;
         if (batch.ClipWidth <= 0 || batch.ClipHeight <= 0)
             return;
+        if (batch.Hue != _hue)
+            UseHue(batch.Hue);
         _gl.Scissor(batch.ClipX, batch.ClipY, (uint)batch.ClipWidth, (uint)batch.ClipHeight);
         _gl.BindTexture(TextureTarget.Texture2D, (uint)batch.Texture);
         int end = batch.First + batch.Count;
@@ -200,6 +206,16 @@ internal sealed unsafe class QuadRenderer : IDisposable
             int indices = Math.Min(end - first, CornersInDraw) / 4 * 6;
             _gl.DrawElementsBaseVertex(PrimitiveType.Triangles, (uint)indices, DrawElementsType.UnsignedShort, null, first);
         }
+    }
+
+    private void UseHue(float hue)
+    {
+        _hue = hue;
+        Shading shading = hue == 0 ? _plain : _turningHue ??= MakeProgram(turnsHue: true);
+        _gl.UseProgram(shading.Program);
+        _gl.Uniform2(shading.Window, (float)_window.Width, _window.Height);
+        if (hue != 0)
+            _gl.Uniform3(shading.Hue, PixelMath.HueShares(hue));
     }
 
     /// <summary>For the texture that is bound. Done as late as can be, because a software driver clears all that memory at once.</summary>
@@ -238,7 +254,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
         }
     }
 
-    private uint MakeProgram()
+    private Shading MakeProgram(bool turnsHue)
     {
         uint program = _gl.CreateProgram();
         Attach(ShaderType.VertexShader, VertexShader);
@@ -246,12 +262,12 @@ internal sealed unsafe class QuadRenderer : IDisposable
         _gl.LinkProgram(program);
         if (_gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
             throw new NoWindowException($"The graphics driver cannot draw the game: {_gl.GetProgramInfoLog(program)}");
-        return program;
+        return new Shading(program, _gl.GetUniformLocation(program, "window"), _gl.GetUniformLocation(program, "hue"));
 
         void Attach(ShaderType type, string source)
         {
             uint shader = _gl.CreateShader(type);
-            _gl.ShaderSource(shader, source);
+            _gl.ShaderSource(shader, $"#version 330 core\n#define TURNS_HUE {(turnsHue ? 1 : 0)}\n{source}");
             _gl.CompileShader(shader);
             if (_gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
                 throw new NoWindowException($"The graphics driver cannot draw the game: {_gl.GetShaderInfoLog(shader)}");
@@ -259,4 +275,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
             _gl.DeleteShader(shader);
         }
     }
+
+    /// <summary>A compiled program and where its uniforms are.</summary>
+    private readonly record struct Shading(uint Program, int Window, int Hue);
 }

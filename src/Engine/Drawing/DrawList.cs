@@ -17,7 +17,9 @@ internal sealed class DrawList
 
     private readonly List<OpenBatch> _open = [];
     private readonly List<Batch> _batches = [];
-    private readonly List<(int X, int Y, int Width, int Height)> _clips = [];
+
+    // The hue is kept with the clip: it holds for a whole batch too, and the quads need not carry it.
+    private readonly List<(int X, int Y, int Width, int Height, float Hue)> _clips = [];
     private readonly PaintedCells _painted = new();
     private readonly SeenQuads _seen = new();
     private Quad[] _quads = new Quad[4096];
@@ -38,14 +40,10 @@ internal sealed class DrawList
     }
 
     /// <summary>From now on nothing is drawn outside this rectangle (pixels from the lower left).</summary>
-    public void Clip(int x, int y, int width, int height)
-    {
-        _clip = _clips.LastIndexOf((x, y, width, height));
-        if (_clip >= 0)
-            return;
-        _clip = _clips.Count;
-        _clips.Add((x, y, width, height));
-    }
+    public void Clip(int x, int y, int width, int height) => Use((x, y, width, height, 0));
+
+    /// <summary>From now on, until the next clip, colours are turned by so many degrees.</summary>
+    public void TurnHue(float hue) => Use(_clips[_clip] with { Hue = hue });
 
     /// <summary>Adds one quad.</summary>
     /// <param name="texture">The backend's number.</param>
@@ -96,10 +94,28 @@ internal sealed class DrawList
         (Vector2 Pixel, Vector2 Uv) At(Vector2 point, in Matrix3x2 placing) => (Vector2.Transform(point, placing), Vector2.Transform(point, toUv));
     }
 
+    /// <summary>Adds a triangle, as a quad with two equal corners.</summary>
+    /// <param name="patch">What it shows.</param>
+    /// <param name="pixels">Its three corners in the window.</param>
+    /// <param name="places">Their places on the patch, 0 to 1 from its upper left corner.</param>
+    /// <param name="color">Premultiplied, see <see cref="Color.Packed"/>.</param>
+    /// <param name="look">See <see cref="Corner.Look"/>.</param>
+    public void Triangle(Patch patch, ReadOnlySpan<Vector2> pixels, ReadOnlySpan<Vector2> places, uint color, uint look)
+    {
+        (int texture, Rect uv) = patch.Place();
+        var start = new Vector2(uv.X, uv.Y);
+        ref Quad quad = ref Add(texture, patch, color, look);
+        quad.IsUpright = false;
+        (quad.LowerLeft, quad.LowerLeftUv) = (pixels[0], start + (places[0] * uv.Size));
+        (quad.LowerRight, quad.LowerRightUv) = (pixels[1], start + (places[1] * uv.Size));
+        (quad.UpperRight, quad.UpperRightUv) = (pixels[2], start + (places[2] * uv.Size));
+        (quad.UpperLeft, quad.UpperLeftUv) = (quad.UpperRight, quad.UpperRightUv);
+    }
+
     /// <summary>Draws and shows all of it.</summary>
     public void Send(IBackend backend)
     {
-        (_, _, int width, int height) = _clips[WholeWindow];
+        (_, _, int width, int height, _) = _clips[WholeWindow];
         ReadOnlySpan<SeenQuads.Seen> seen = _seen.Find(_quads.AsSpan(0, _count), width, height);
         if (_batchOfSeen.Length < seen.Length)
         {
@@ -160,6 +176,15 @@ internal sealed class DrawList
 
     private static Corner CornerOf(in Quad quad, Vector2 place, Vector2 uv) => new(place.X, place.Y, uv.X, uv.Y, quad.Color, quad.Look);
 
+    private void Use(in (int, int, int, int, float) clip)
+    {
+        _clip = _clips.LastIndexOf(clip);
+        if (_clip >= 0)
+            return;
+        _clip = _clips.Count;
+        _clips.Add(clip);
+    }
+
     private ref Quad Add(int texture, Patch? patch, uint color, uint look)
     {
         if (_count == _quads.Length)
@@ -196,8 +221,8 @@ internal sealed class DrawList
         int first = 0;
         foreach (ref OpenBatch open in CollectionsMarshal.AsSpan(_open))
         {
-            (int x, int y, int width, int height) = _clips[open.Clip];
-            _batches.Add(new Batch(open.Texture, x, y, width, height, first, open.Count));
+            (int x, int y, int width, int height, float hue) = _clips[open.Clip];
+            _batches.Add(new Batch(open.Texture, x, y, width, height, first, open.Count, hue));
             open.Next = first;
             first += open.Count;
         }

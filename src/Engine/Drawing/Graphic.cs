@@ -27,6 +27,7 @@ public abstract class Graphic : Component
         {
             MustLive();
             _look = value;
+            Hue = value?.Hue ?? 0;
         }
     }
 
@@ -40,6 +41,9 @@ public abstract class Graphic : Component
             _touchable = value;
         }
     }
+
+    /// <summary>That of its look; kept apart, because each graphic is asked in each frame.</summary>
+    internal float Hue { get; private set; }
 
     /// <summary>All that it may cover, in its own coordinates. What lies outside the view is not drawn.</summary>
     internal virtual Rect Extent => RectTransform.AreaNow;

@@ -4,9 +4,10 @@ namespace Engine.Drawing;
 /// <param name="Grey">0: its colours, 1: none.</param>
 /// <param name="Tint">Multiplies its colours.</param>
 /// <param name="Light">Is added to them.</param>
-public readonly record struct Look(float Grey, Color Tint, Color Light)
+/// <param name="Hue">Degrees by which its colours are turned before all else: 120 makes red green. Each hue costs a batch.</param>
+public readonly record struct Look(float Grey, Color Tint, Color Light, float Hue = 0)
 {
-    /// <summary>As a <see cref="Corner"/> wants it, without the tint.</summary>
+    /// <summary>As a <see cref="Corner"/> wants it, without tint and hue.</summary>
     internal uint Packed
     {
         get

@@ -35,6 +35,9 @@ internal sealed class NamedLooks
                     case "grey":
                         look = look with { Grey = float.Parse(attribute.Value, CultureInfo.InvariantCulture) };
                         break;
+                    case "hue":
+                        look = look with { Hue = float.Parse(attribute.Value, CultureInfo.InvariantCulture) };
+                        break;
                     case "tint":
                         look = look with { Tint = Color.Parse(attribute.Value) };
                         break;
@@ -42,7 +45,7 @@ internal sealed class NamedLooks
                         look = look with { Light = Color.Parse(attribute.Value) };
                         break;
                     default:
-                        throw new ContentException(File, attribute, $"A look has no \"{attribute.Name}\"; it has name, grey, tint and light.");
+                        throw new ContentException(File, attribute, $"A look has no \"{attribute.Name}\"; it has name, hue, grey, tint and light.");
                 }
             }
             catch (FormatException error)

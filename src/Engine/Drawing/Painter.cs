@@ -90,13 +90,30 @@ internal sealed class Painter
         Matrix3x2 toPixels = graphic.Transform.WorldMatrix * view;
         try
         {
-            if (graphic.Extent.Under(toPixels).Touches(open))
+            if (!graphic.Extent.Under(toPixels).Touches(open))
+                return;
+            if (graphic.Hue == 0)
                 graphic.Draw(_list, toPixels, alpha);
+            else
+                PaintWithHue(graphic, toPixels, alpha);
         }
         catch (Exception error) when (_world.Reports(error, graphic))
         {
             // It would fail in each frame from now on.
             graphic.Enabled = false;
+        }
+    }
+
+    private void PaintWithHue(Graphic graphic, in Matrix3x2 toPixels, float alpha)
+    {
+        _list.TurnHue(graphic.Hue);
+        try
+        {
+            graphic.Draw(_list, toPixels, alpha);
+        }
+        finally
+        {
+            _list.TurnHue(0);
         }
     }
 }

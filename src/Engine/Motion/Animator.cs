@@ -9,6 +9,7 @@ public sealed class Animator : Component
     private readonly List<HeldProperty> _held = [];
     private readonly List<HeldProperty> _heldByTrack = [];
     private readonly Dictionary<string, float> _parameters = [];
+    private HashSet<string>? _triggers;
     private Controller? _controller;
     private ClipState? _state;
     private float _time;
@@ -61,6 +62,9 @@ public sealed class Animator : Component
             Play(found);
     }
 
+    /// <summary>This state is under way. False also while the animator is switched off, when waiting for its end would be in vain.</summary>
+    public bool IsPlaying(string state) => IsOn && !_isOver && _state?.Name == state;
+
     /// <summary>Seconds; 0 for an unknown state.</summary>
     public float Length(string state) =>
         _controller is not null && _controller.States.TryGetValue(state, out ClipState? found) ? found.Seconds : 0;
@@ -72,6 +76,22 @@ public sealed class Animator : Component
         _parameters[parameter] = value;
         _mayChange = true;
         Enlist();
+    }
+
+    /// <summary>Sets a parameter to 1 until one change of state has followed it.</summary>
+    public void Trigger(string parameter)
+    {
+        Set(parameter, 1);
+        (_triggers ??= []).Add(parameter);
+    }
+
+    /// <summary>Ends the clip and puts back all that it has moved, also while the animator is switched off.</summary>
+    public void PutBack()
+    {
+        MustLive();
+        _state = null;
+        _plays++;
+        LetGo();
     }
 
     /// <summary>Moves the clip on; false once it rests.</summary>
@@ -161,7 +181,8 @@ public sealed class Animator : Component
             Show(state);
         if (_isOver)
             _held.RemoveAll(static held => held.IsAtRest);
-        return !_isOver;
+        // A call at the very end may have set a parameter.
+        return !_isOver || _mayChange;
     }
 
     /// <summary>Hundreds of bubbles breathe outside the window. Their time runs on, but they are moved only now and then.</summary>
@@ -181,6 +202,8 @@ public sealed class Animator : Component
         {
             if (_parameters.TryGetValue(change.Parameter, out float value) && value == change.Value)
             {
+                if (_triggers is not null && _triggers.Remove(change.Parameter))
+                    _parameters.Remove(change.Parameter);
                 Play(_controller!.States[change.Go]);
                 return;
             }

@@ -118,7 +118,8 @@ internal sealed class ControllerReader(string file)
         return (kind, numbers.Length) switch
         {
             (TrackKind.Scale, 1) => [numbers[0], numbers[0]],
-            (TrackKind.Move or TrackKind.Scale, 2) or (TrackKind.Turn or TrackKind.Alpha or TrackKind.Fill, 1) => numbers,
+            (TrackKind.Move or TrackKind.Scale, 2) or (TrackKind.Turn or TrackKind.Alpha or TrackKind.Fill, 1) or (TrackKind.Values, 4) => numbers,
+            (TrackKind.Values, _) => throw new FormatException($"\"{text}\" needs four numbers"),
             (TrackKind.Move, _) => throw new FormatException($"\"{text}\" is no place; write x,y"),
             _ => throw new FormatException($"\"{text}\" has too many numbers"),
         };

@@ -19,6 +19,7 @@ internal sealed class HeldProperty
             TrackKind.Alpha => target.Host.GetOrAdd<CanvasGroup>(),
             TrackKind.Color => Need<Graphic>(target),
             TrackKind.Fill => Need<Image>(target),
+            TrackKind.Values => (Component)Need<IAnimatedValues>(target),
             _ => target,
         };
         _rest = Value;
@@ -38,6 +39,7 @@ internal sealed class HeldProperty
             TrackKind.Alpha => new Vector4(((CanvasGroup)_target).Alpha, 0, 0, 0),
             TrackKind.Color => ToVector(((Graphic)_target).Color),
             TrackKind.Fill => new Vector4(((Image)_target).Fill, 0, 0, 0),
+            TrackKind.Values => ((IAnimatedValues)_target).Values,
             _ => new Vector4(_target.Active ? 1 : 0, 0, 0, 0),
         };
 
@@ -62,6 +64,9 @@ internal sealed class HeldProperty
                     break;
                 case TrackKind.Fill:
                     ((Image)_target).Fill = value.X;
+                    break;
+                case TrackKind.Values:
+                    ((IAnimatedValues)_target).Values = value;
                     break;
                 default:
                     _target.Active = value.X > 0.5f;
@@ -108,6 +113,6 @@ internal sealed class HeldProperty
     private static Vector4 ToVector(Color color) => new(color.R, color.G, color.B, color.A);
 
     private static T Need<T>(Transform target)
-        where T : Component =>
+        where T : class =>
         target.Host.Get<T>() ?? throw new InvalidOperationException($"A clip needs an {typeof(T).Name} on \"{target.Name}\".");
 }

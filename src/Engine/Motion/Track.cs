@@ -39,4 +39,7 @@ internal enum TrackKind
     Color,
     Fill,
     Active,
+
+    /// <summary>Four numbers for a component of the object that is an <see cref="IAnimatedValues"/>.</summary>
+    Values,
 }

@@ -3,8 +3,6 @@ namespace Engine.UI;
 /// <summary>How the content of a scroll view moves in one direction while no finger holds it.</summary>
 internal sealed class Glide
 {
-    // Seconds in which a glide loses two thirds of its speed.
-    private const float GlideSeconds = 0.5f;
     private const float WheelSeconds = 0.07f;
 
     // How strongly an elastic edge pulls, and how far a long frame may carry the content beyond it.
@@ -19,6 +17,9 @@ internal sealed class Glide
 
     /// <summary>Units a second.</summary>
     public float Speed { get; private set; }
+
+    /// <summary>In so many seconds a glide loses two thirds of its speed; 0: there is none.</summary>
+    public float GlideSeconds { get; set; } = 0.5f;
 
     public void Stop() => (Speed, _wheel) = (0, 0);
 
@@ -72,8 +73,8 @@ internal sealed class Glide
 
     private float TakeFromGlide(float seconds)
     {
-        if (MathF.Abs(Speed) < SlowestSpeed)
-            Speed = 0;
+        if (MathF.Abs(Speed) < SlowestSpeed || GlideSeconds <= 0)
+            return Speed = 0;
         float fade = MathF.Exp(-seconds / GlideSeconds);
         float distance = Speed * GlideSeconds * (1 - fade);
         Speed *= fade;

@@ -31,6 +31,10 @@ internal sealed class Layouts : ILayoutWatcher
         _waiting.Add(box);
     }
 
+    /// <summary>Whether a change of this rectangle asks for a layout, and is not itself the work of one.</summary>
+    public bool IsCause(RectTransform rectangle) =>
+        !_isRunning && (rectangle.LayoutBox is LayoutBox || rectangle.Parent is RectTransform { LayoutBox: LayoutBox { HasGroup: true } });
+
     public void Settle()
     {
         if (_waiting.Count == 0 || _isRunning)

@@ -32,6 +32,16 @@ public sealed class ScrollView : Component, IPointerDrag
     /// <summary>How far one notch of the wheel moves the content.</summary>
     public float WheelStep { get; set; } = 120;
 
+    /// <summary>The part of its speed that a glide has left after a second, below 1; 0: it stops with the finger.</summary>
+    public float Deceleration
+    {
+        get => MathF.Exp(-1 / _glides[0].GlideSeconds);
+        set => _glides[0].GlideSeconds = _glides[1].GlideSeconds = -1 / MathF.Log(Math.Clamp(value, 0, 0.99f));
+    }
+
+    /// <summary>False: another component takes the drags and passes on those that it wants scrolled.</summary>
+    public bool TakesDrags { get; set; } = true;
+
     /// <summary>Tells the new position, whoever changed it.</summary>
     public Action<Vector2>? Changed { get; set; }
 
@@ -85,8 +95,11 @@ public sealed class ScrollView : Component, IPointerDrag
             glide.Stop();
     }
 
+    /// <summary>Whether there is anything to scroll across (0) or upwards (1).</summary>
+    public bool CanScroll(int axis) => Scrolls(axis) && Content != null && (Edge == ScrollEdge.Free || Room[axis] > 0);
+
     // Exactly 45 degrees is up and down.
-    bool IPointerDrag.TakesDrag(Vector2 direction) => CanScroll(MathF.Abs(direction.X) > MathF.Abs(direction.Y) ? 0 : 1);
+    bool IPointerDrag.TakesDrag(Vector2 direction) => TakesDrags && CanScroll(MathF.Abs(direction.X) > MathF.Abs(direction.Y) ? 0 : 1);
 
     void IPointerDrag.OnDragBegin(Touch touch)
     {
@@ -114,9 +127,6 @@ public sealed class ScrollView : Component, IPointerDrag
         Stop();
         return wasFast;
     }
-
-    /// <summary>Whether there is anything to scroll across (0) or upwards (1).</summary>
-    internal bool CanScroll(int axis) => Scrolls(axis) && Content != null && (Edge == ScrollEdge.Free || Room[axis] > 0);
 
     /// <summary>How much of the content is seen across (0) or upwards (1), at most 1.</summary>
     internal float PartSeen(int axis) => Content == null || Room[axis] <= 0 ? 1 : RectTransform.Size[axis] / Content.Size[axis];

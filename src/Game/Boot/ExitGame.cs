@@ -7,6 +7,8 @@ namespace Quillmere;
 /// <summary>A dialog outside the window manager that takes Escape for itself while it is shown.</summary>
 public interface ITakesEscape
 {
+    bool TakesEscape => true;
+
     void OnEscape();
 }
 
@@ -17,7 +19,7 @@ public sealed class ExitGame : Component
     {
         if (!Keys.WentDown(Key.Escape))
             return;
-        if (LayerManager.Instance.GetMainCanvasTransform().Host.GetAll<ITakesEscape>() is [.., ITakesEscape front])
+        if (LayerManager.Instance.GetMainCanvasTransform().Host.GetAll<ITakesEscape>().FindLast(dialog => dialog.TakesEscape) is { } front)
             front.OnEscape();
         else
             OrvikBase.Instance.exitGame();

@@ -19,6 +19,10 @@ public static class Extension
     /// <summary>The child at this path, or null.</summary>
     public static Transform? Child(this Component parent, string path) => parent.Transform.Child(path);
 
+    /// <summary>A list of records as a template writes it: the children that have this component, in their order.</summary>
+    public static List<T> Records<T>(this Component parent)
+        where T : Component => [.. parent.Transform.Children.Select(child => child.Host.Get<T>()).OfType<T>()];
+
     /// <summary>Lets a countdown run quickly from one number of seconds to another.</summary>
     public static Tween RollTimeText(this Label text, int oldValue, int newValue, float duration) =>
         Tween.Value(text, oldValue, newValue, duration, value => text.Text = Utils.GetTimeText((int)MathF.Floor(value)));

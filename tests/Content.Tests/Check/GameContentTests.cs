@@ -32,6 +32,7 @@ public sealed class GameContentTests
         ("a film without a template", "tables/Films.json", "\"Uid\": \"Five\"", "\"Uid\": \"Snow\"", "There is no template \"Snow\""),
         ("a film without its last line", "texts/films.tsv", "film.Rain.line\t", "film.rain.line\t", "There is no text \"film.Rain.line\""),
         ("a film that is too long", "Controllers/FilmRain.xml", "seconds=\"12\"", "seconds=\"14\"", "The controller \"FilmRain\" must start with a state of that length"),
+        ("a clip that sends a message with values", "Controllers/FilmRain.xml", "\"PlaySoundEffect\" value=\"refuse\"", "\"SendMessage\" value=\"coin_updated\"", "There is no message without values \"coin_updated\""),
 
         // The island, its dishes and its codex.
         ("a castle on an obstacle", "tables/Areas.json", "\"AMFake\": [{\"X\": 23, \"Y\": 14}]", "\"AMFake\": [{\"X\": 20, \"Y\": 14}]", "\"AMFake\" stands on a cell that is taken"),

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Assets;
 using Engine.Drawing;
 
@@ -14,6 +15,26 @@ public sealed class LookTests : DrawingTests
         Assert.That(Seen(), Is.EqualTo(expected));
         image.Look = null;
         Assert.That(Seen(), Is.EqualTo("#ff0000"));
+    }
+
+    [TestCase(120, "#00ff00")]
+    [TestCase(-120, "#0000ff")]
+    [TestCase(60, "#aaaa00")]
+    public void A_hue_turns_the_colours_of_its_picture_and_of_no_other(float hue, string expected)
+    {
+        Sprite red = PaintedSprite.Make(["r"]);
+        Square("Turned", UI, 400, red).Look = new Look(0, Color.White, Color.Clear, hue);
+        Square("Plain", UI, 200, red);
+        Assert.That((Seen(150), Seen()), Is.EqualTo((expected, "#ff0000")));
+    }
+
+    [Test]
+    public void A_clip_area_can_open_a_part_of_its_rectangle()
+    {
+        ClipArea clip = new SceneObject("Clip", UI).Add<ClipArea>();
+        (clip.RectTransform.Size, clip.Part) = (new Vector2(40), new Rect(0.25f, 0.5f, 0.5f, 0.25f));
+        Square("Picture", clip.Host);
+        Assert.That(Seen(94, 52, 4, 4), Is.EqualTo(["....", ".ww.", "....", "...."]));
     }
 
     [Test]

@@ -252,6 +252,20 @@ public sealed class AnimatorTests
         Assert.That(() => Play(states), Throws.TypeOf<ContentException>().With.Message.EqualTo("Controllers/Test.xml" + message));
 
     [Test]
+    public void A_trigger_is_followed_once_also_from_the_end_of_a_clip()
+    {
+        Animator animator = Play("""
+            <State name="wait" seconds="0.1"><Call at="0.1" name="Over"/><When parameter="Go" go="go"/></State>
+            <State name="go" seconds="0.1" then="rest"/>
+            <State name="rest"><When parameter="Go" go="wait"/></State>
+            """);
+        _piece.Host.Add<Listener>().Next = () => animator.Trigger("Go");
+        animator.Play("wait");
+        Run(0.3f);
+        Assert.That(animator.State, Is.EqualTo("rest"));
+    }
+
+    [Test]
     public void A_missing_controller_or_object_is_named()
     {
         Animator animator = Play("""<State name="in"><Scale of="Boby" keys="0:1"/></State>""");

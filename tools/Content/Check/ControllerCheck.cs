@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
+using CorvellGame;
 using Engine;
 using Engine.Assets;
 using Engine.Backends;
@@ -9,11 +10,9 @@ using Quillmere.Tables;
 
 namespace Quillmere.Content.Check;
 
-/// <summary>Has the engine read all animation controllers, and looks up the sounds that they play.</summary>
+/// <summary>Has the engine read all animation controllers, and looks up the sounds that they play and the messages that they send.</summary>
 internal static partial class ControllerCheck
 {
-    private const string Sound = "PlaySoundEffect";
-
     /// <returns>For each controller that could be read, the length of the state that it starts with.</returns>
     public static Dictionary<string, float> Run(Checkout checkout, IReadOnlySet<string> sounds, Mistakes mistakes)
     {
@@ -24,7 +23,10 @@ internal static partial class ControllerCheck
             try
             {
                 seconds[name] = World.Current.Service<Controllers>().Get(name).Start?.Seconds ?? 0;
-                CheckSounds($"Controllers/{name}.xml", sounds, mistakes);
+                string file = $"Controllers/{name}.xml";
+                XElement controller = ContentFiles.ReadXml(file);
+                CheckCalls(file, controller, nameof(UIAnimationHelper.PlaySoundEffect), "sound", sounds, mistakes);
+                CheckCalls(file, controller, nameof(UIAnimationHelper.SendMessage), "message without values", PlainMessages.Names, mistakes);
             }
             catch (ContentException error) when (Place().Match(error.Message) is { Success: true } place)
             {
@@ -34,13 +36,13 @@ internal static partial class ControllerCheck
         return seconds;
     }
 
-    private static void CheckSounds(string file, IReadOnlySet<string> sounds, Mistakes mistakes)
+    private static void CheckCalls(string file, XElement controller, string name, string what, IReadOnlySet<string> known, Mistakes mistakes)
     {
-        foreach (XAttribute sound in ContentFiles.ReadXml(file).Descendants("Call").Where(call => call.Attribute("name")?.Value == Sound).Attributes("value"))
+        foreach (XAttribute value in controller.Descendants("Call").Where(call => call.Attribute("name")?.Value == name).Attributes("value"))
         {
-            IXmlLineInfo place = sound;
-            if (!sounds.Contains(sound.Value))
-                mistakes.Add($"content/{file}", place.LineNumber, place.LinePosition, $"There is no sound \"{sound.Value}\"; near it: {NearNames.To(sound.Value, sounds)}");
+            IXmlLineInfo place = value;
+            if (!known.Contains(value.Value))
+                mistakes.Add($"content/{file}", place.LineNumber, place.LinePosition, $"There is no {what} \"{value.Value}\"; near it: {NearNames.To(value.Value, known)}");
         }
     }
 

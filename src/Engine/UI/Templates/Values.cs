@@ -27,6 +27,7 @@ internal static class Values
         [typeof(Anchor)] = text => Anchor.Read(text),
         [typeof(Sides)] = text => Sides(text),
         [typeof(Sprite)] = Sprites.Get,
+        [typeof(Mesh)] = Mesh.Load,
         [typeof(Look)] = text => Look.Named(text),
     };
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using CorvellGame;
 using Engine;
 using Engine.Assets;
 using Engine.Drawing;
