@@ -1,9 +1,13 @@
+using CorvellGame;
+
 namespace Quillmere;
 
 /// <summary>The event island as the shop sees it.</summary>
 internal sealed class MarketIsland : IMarketIsland
 {
     public string currentRush => DataRush.Instance.EventSlot.currentRush;
+
+    public bool IsRunning => DataRush.Instance.EventSlot is { HasEvent: true, isLast: false } slot && Utils.GetTimeStamp() < slot.endTime;
 
     public int curEnergy => Saved.datasave.curEnergy;
 

@@ -11,6 +11,8 @@ public sealed class ScriptedIsland(string? knownChest) : IMarketIsland
 
     public string currentRush => "TutorialIsland_event";
 
+    public bool IsRunning => true;
+
     public int curEnergy { get => DataEventLand.Instance.datasave.curEnergy; set => DataEventLand.Instance.datasave.curEnergy = value; }
 
     public List<string> ClearedAreas { get; } = [];

@@ -6,6 +6,9 @@ public interface IMarketIsland
     /// <summary>The rush that runs on the island; empty if none does.</summary>
     string currentRush { get; }
 
+    /// <summary>False from the end of its event on, although it keeps its name until the last window has paid. Then it is emptied.</summary>
+    bool IsRunning { get; }
+
     /// <summary>The island's own energy.</summary>
     int curEnergy { get; }
 

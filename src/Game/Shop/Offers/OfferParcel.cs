@@ -15,11 +15,11 @@ public sealed class OfferParcel
 
     private int? _shipIndex;
 
-    /// <summary>Works the goods out, and changes nothing. What is meant for an event island that has gone comes to the main one.</summary>
+    /// <summary>Works the goods out, and changes nothing. What is meant for an event island that is over comes to the main one.</summary>
     public OfferParcel(OfferObject offer, OrderObject order)
     {
         (Offer, OrderId) = (offer, order.orderId);
-        IMarketIsland? running = ShopManager.Instance.Island is { currentRush.Length: > 0 } island ? island : null;
+        IMarketIsland? running = ShopManager.Instance.Island is { IsRunning: true } island ? island : null;
         _island = offer.Field == OfferObject.MainField ? null : running;
         Things = [.. OrderPacks.GoodsOf(offer, order).Select(thing =>
             running is null && CurrencyOf(thing) == Define.Currency.EVENTENERGY ? new CurrencyObject { Currency = "Energy", Amount = thing.Amount } : thing)];
