@@ -25,11 +25,17 @@ public static class OrderPacks
             DataOrder.Instance.SetUniqueOrder(goods.Select(thing => new OrderIAPItem { id = thing.Currency, count = thing.Amount }));
     }
 
-    /// <summary>What was kept for an order; if nothing was, or it is damaged, what the offer holds now.</summary>
-    public static IReadOnlyList<CurrencyObject> GoodsOf(OfferObject offer, OrderObject order) =>
-        order.rewardItem is { Count: > 0 } kept && kept.TrueForAll(item => item.count > 0 && (offer.RewardsDef.Any(thing => thing.Currency == item.id) || PieceFactory.Create(item.id) is not null))
-            ? [.. kept.Select(item => new CurrencyObject { Currency = item.id, Amount = item.count })]
-            : GoodsOf(offer);
+    /// <summary>
+    /// The ingredients that were kept for an order; if none were, or they are damaged, what the offer holds now. The amounts are
+    /// always the offer's own, because the last tap before a late answer may have been on another pack.
+    /// </summary>
+    public static IReadOnlyList<CurrencyObject> GoodsOf(OfferObject offer, OrderObject order)
+    {
+        if (order.rewardItem is not { } kept || kept.Count != offer.RewardsDef.Count)
+            return GoodsOf(offer);
+        CurrencyObject[] goods = [.. offer.RewardsDef.Zip(kept, (thing, item) => IsIngredient(thing) ? thing with { Currency = item.id } : thing)];
+        return goods.Where(IsIngredient).All(thing => PieceFactory.Create(thing.Currency) is not null) ? goods : GoodsOf(offer);
+    }
 
     private static bool IsIngredient(CurrencyObject thing) => thing.RewardIcon.Length == 0;
 }

@@ -144,6 +144,63 @@ public sealed class OfferPurchaseTests : OfferFixture
         Assert.That(GainedSince(before), Is.Empty);
     }
 
+    [TestCase(0, true)]
+    [TestCase(4, false, TestName = "an island that waits only for its last window gets nothing")]
+    public void The_goods_of_an_event_island_go_there_only_while_it_runs(int daysLater, bool isRunning)
+    {
+        Arrive(extras: EventCalendar.RushExtra);
+        DataRush.Instance.CreateNewActivityTest(DataRush.TutorialIsland);
+        DataUser.Instance.UpdateEnergy(1000, onlyData: true, Define.CurrencyChangeType.UNKNOW);
+        Dictionary<string, int> before = Owned;
+        OfferObject offer = OfferDemo.Begin(OfferNames.FirstEventEnergy);
+        Stage.Purchase(offer.PurchaseKey, TestStoreChoice.NoAnswer);
+
+        Game.Restart(at: Stage.Now.AddDays(daysLater));
+
+        (CurrencyObject energy, CurrencyObject piece) = (offer.RewardsDef[0], offer.RewardsDef[1]);
+        Assert.That(IAPManager.Instance.HasProduct(offer.PurchaseKey));
+        Assert.That(GainedSince(before), Is.EquivalentTo(isRunning ? [] : (string[])[$"{energy.Amount} img_energy", $"{piece.Amount} {PictureOf(piece.Currency)}"]));
+    }
+
+    [Test]
+    public void An_unanswered_order_pack_keeps_its_amounts_when_another_one_is_tapped()
+    {
+        Arrive();
+        LackIngredients();
+        Dictionary<string, int> before = Owned;
+        OfferDemo.Show(Larder);
+        Stage.Run(1);
+        List<string> shown = ShownGoods;
+        Buy("BuyBtn", TestStoreChoice.NoAnswer);
+        Stage.Run(6);
+        Click("CloseBtn");
+        OfferDemo.Show(OfferNames.ForOrders[0]);
+        Stage.Run(1);
+        Buy("BuyBtn", TestStoreChoice.NotNow);
+
+        Game.Restart();
+
+        Assert.That(GainedSince(before), Is.EquivalentTo(shown));
+    }
+
+    [Test]
+    public void On_a_full_board_the_ship_of_a_pack_waits()
+    {
+        Arrive();
+        BoardStage.FillUp();
+        OfferObject offer = OfferDemo.Begin(Welcome);
+        Stage.Purchase(offer.PurchaseKey);
+        Dictionary<string, int> delivered = Owned;
+        Game.Restart();
+        Game.CloseWindows();
+
+        Stage.Press(BoardStage.ScreenPlace(Stage.All<UIShipLogic>().Single().Transform.Position));
+        Stage.Release();
+        Stage.Run(2);
+
+        Assert.That((Stage.All<UIShipLogic>().Count, GainedSince(delivered).Count, Owned.Count), Is.EqualTo((1, 0, delivered.Count)));
+    }
+
     [Test]
     public void Buying_the_first_pack_of_a_rush_brings_the_second()
     {
