@@ -16,6 +16,9 @@ public sealed class DataExtraWorker : Singleton<DataExtraWorker>
 
     public bool IsHired => _save.endTime > 0;
 
+    /// <summary>The worker's icon flies to his counter, which then counts him.</summary>
+    public static void ShowArrival() => AnimateManager.Instance.WorkerAnimate(Vector2.Zero, () => EventDefine.WORKER_UPDATED.Send(0));
+
     public void Init()
     {
         _save = GameSaveData.Instance.Load<DataExtraWorkerSave>(SaveName) ?? new DataExtraWorkerSave();
@@ -55,9 +58,16 @@ public sealed class DataExtraWorker : Singleton<DataExtraWorker>
     /// <inheritdoc cref="BuyWorker"/>
     public void Deliver(int id)
     {
+        Hire(id);
+        ShowArrival();
+    }
+
+    /// <summary>Saves time and worker, and shows nothing.</summary>
+    /// <inheritdoc cref="BuyWorker"/>
+    public void Hire(int id)
+    {
         BuyWorker(id);
         DataUser.Instance.UpdateMaxWorker(1);
-        AnimateManager.Instance.WorkerAnimate(Vector2.Zero, () => EventDefine.WORKER_UPDATED.Send(0));
     }
 
     /// <summary>Starts a hire, or lengthens the one that runs. The number of workers is left to the caller.</summary>

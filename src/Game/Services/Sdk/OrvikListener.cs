@@ -55,9 +55,10 @@ public sealed class OrvikListener(OrvikBase bridge, OrvikHandler handler)
         PayOrderInfo? info = Read<PayOrderInfo>(data);
         if (Record(info) is not { } order)
             return;
+        bool isNews = order.status == OrderObject.Paid;
         PurchaseDelivery.AnnouncePaid(order);
         ReportIfSafe(order, info, isReOrder: false);
-        if (StoreProduct.Find(order.produceName) is { HasNativeBusinessEvent: true } product)
+        if (isNews && StoreProduct.Find(order.produceName) is { HasNativeBusinessEvent: true } product)
             PurchaseReports.Business(product);
     });
 

@@ -26,23 +26,33 @@ public sealed partial class MarketManager
 
     private static void BuyUserCancelled(string productKey) => TellUnpaid(productKey, isCancelled: true);
 
-    private static Goods GoodsOfGemPack(Shop pack, string orderId) => new(
-        Give: () =>
-        {
-            foreach ((Define.Currency currency, int amount) in pack.GemPackGoods)
-                GameManager.Instance.CreditForWindow(currency, amount, Define.CurrencyChangeType.SHOP);
-            if (FestivalLimitManager.Instance.GetShoppingEnergyReward(out int energy))
-                GameManager.Instance.PlayCurrencyAnimateWithUI(Define.Currency.ENERGY, energy, Vector2.Zero, Define.CurrencyChangeType.ENERGY_FIREFLY);
-        },
-        Show: () =>
-        {
-            PurchaseReports.Delivered(pack.uid, orderId, pack.Cost, withPlayer: false);
-            PurchaseDelivery.ShowWindow(Windows.PurchaseSucceed(orderId));
-        });
+    private static Goods GoodsOfGemPack(Shop pack, string orderId)
+    {
+        bool hasBonus = FestivalLimitManager.Instance.GetShoppingEnergyReward(out int energy);
+        return new Goods(
+            Give: () =>
+            {
+                foreach ((Define.Currency currency, int amount) in pack.GemPackGoods)
+                    GameManager.Instance.CreditForWindow(currency, amount, Define.CurrencyChangeType.SHOP);
+                if (hasBonus)
+                    GameManager.Instance.CreditForWindow(Define.Currency.ENERGY, energy, Define.CurrencyChangeType.ENERGY_FIREFLY);
+            },
+            Show: () =>
+            {
+                PurchaseReports.Delivered(pack.uid, orderId, pack.Cost, withPlayer: false);
+                PurchaseDelivery.ShowWindow(Windows.PurchaseSucceed(orderId));
+                if (hasBonus)
+                    AnimateManager.Instance.PushAnimateData(Define.Currency.ENERGY, energy, Vector2.Zero, isUIAnimate: true);
+            });
+    }
 
     private static Goods GoodsOfHire(Shop hire, string orderId) => new(
-        Give: () => DataExtraWorker.Instance.Deliver(hire.uid),
-        Show: () => PurchaseReports.Delivered(hire.uid, orderId, hire.Cost, withPlayer: true));
+        Give: () => DataExtraWorker.Instance.Hire(hire.uid),
+        Show: () =>
+        {
+            DataExtraWorker.ShowArrival();
+            PurchaseReports.Delivered(hire.uid, orderId, hire.Cost, withPlayer: true);
+        });
 
     private static void TellUnpaid(string productKey, bool isCancelled)
     {
