@@ -51,18 +51,19 @@ public sealed partial class PieceManager
 
     /// <summary>Rolls what one cut gives, by name; null if the cut has no row. "Dynamic_A1" stands for the first building of the castle being worked on.</summary>
     /// <param name="key">The row of the cut, such as "OB3_A", "HL1_B" or "OB_PR_C".</param>
-    /// <param name="obLevel">Which of the rows with that name, on an event island; else <see cref="AnyLevel"/>.</param>
+    /// <param name="obLevel">Which of the rows with that name, on an event island, where families become pieces; else <see cref="AnyLevel"/>.</param>
     /// <param name="isLast">It is the last cut, after which the obstacle is gone.</param>
     public OrderedDictionary<string, int>? GetRemoveObstacleLoots(string key, int obLevel, bool isLast)
     {
         if (FindCut(key, obLevel) is not { } cut)
             return null;
         if (isLast && cut.chestId.Length > 0)
-            return new OrderedDictionary<string, int> { [cut.chestId] = 1 };
+            return Named(new() { [cut.chestId] = 1 }, obLevel);
 
+        OrderedDictionary<string, int> weights = Named(cut.pieceWeights, obLevel);
         OrderedDictionary<string, int> loots = [];
         for (int i = 0; i < cut.pieceAmount; i++)
-            Add(loots, GetPieceByWeight(cut.pieceWeights));
+            Add(loots, GetPieceByWeight(weights));
         RollKeepsakes(loots, Roll(cut.charactersAmount));
         for (int i = Roll(cut.productionAmount); i > 0; i--)
             Add(loots, GetPieceByWeight(plantLootWeight));
@@ -78,8 +79,8 @@ public sealed partial class PieceManager
     public OrderedDictionary<string, int>? GetMayRemoveObstacleLoots(string key, int obLevel, bool isLast) => FindCut(key, obLevel) switch
     {
         null => null,
-        { chestId.Length: > 0 } cut when isLast => new OrderedDictionary<string, int> { [cut.chestId] = 1 },
-        { } cut => cut.pieceWeights,
+        { chestId.Length: > 0 } cut when isLast => Named(new() { [cut.chestId] = 1 }, obLevel),
+        { } cut => Named(cut.pieceWeights, obLevel),
     };
 
     /// <summary>What one cut pays beside its loot.</summary>
@@ -108,6 +109,8 @@ public sealed partial class PieceManager
         }
         return weights;
     }
+
+    private OrderedDictionary<string, int> Named(OrderedDictionary<string, int> pieces, int obLevel) => obLevel == AnyLevel ? pieces : ResolveFamilies(pieces);
 
     private void RollKeepsakes(OrderedDictionary<string, int> loots, int count)
     {

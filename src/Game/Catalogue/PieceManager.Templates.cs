@@ -26,6 +26,24 @@ public sealed partial class PieceManager
             .FirstOrDefault(family => slot.HasEvent && family.EventList.Any(entry => entry.eventName == slot.currentRush && entry.PieceList.Contains(obid)))?.Template ?? "";
     }
 
+    /// <summary>Counts or weights by piece instead of by family. Those of one piece add up, and a name without a piece is left out.</summary>
+    public OrderedDictionary<string, int> ResolveFamilies(IEnumerable<KeyValuePair<string, int>> amounts)
+    {
+        OrderedDictionary<string, int> pieces = [];
+        foreach ((string name, int amount) in amounts)
+            Add(pieces, GetObidByTemplateObid(name), amount);
+        return pieces;
+    }
+
+    /// <summary>What a creature drops, by families; null if it drops nothing.</summary>
+    public PieceSpawnConfig? GetPieceSpawnConfig(string obid)
+    {
+        string family = GetTemplateObidByObid(obid);
+        return PieceTypesManager.Instance.GetPieceTypeByObid(obid) is { } type
+            ? pieceSpawnConfigs.FirstOrDefault(row => row.Uid == family && row.Index == type.level)
+            : null;
+    }
+
     /// <summary>Chains with steps under construction count only the finished ones.</summary>
     private static int? LevelInFamily(string obid) => PieceTypesManager.Instance.GetPieceTypeByObid(obid) switch
     {

@@ -69,10 +69,10 @@ public sealed class CutRewardsTests
     }
 
     [Test]
-    public void RowsOfOneNameAreToldApartByTheirLevel()
+    public void WithoutAnEventFamiliesGiveNothing()
     {
-        Assert.That(PieceManager.Instance.GetMayRemoveObstacleLoots("Ev_OBA", obLevel: 3, isLast: true)?.Keys, Is.EqualTo(new[] { "Ev_CHA1" }));
-        Assert.That(PieceManager.Instance.GetMayRemoveObstacleLoots("Ev_OBA", obLevel: 4, isLast: true)?.Keys, Is.EqualTo(new[] { "Ev_CHA2" }));
+        Assert.That(PieceManager.Instance.GetMayRemoveObstacleLoots("Ev_OBA", obLevel: 3, isLast: true)?.Keys, Is.Empty);
+        Assert.That(PieceManager.Instance.GetRemoveObstacleLoots("Ev_OBA", obLevel: 4, isLast: true)?.Keys, Is.Empty);
         Assert.That(PieceManager.Instance.GetRemoveObstacleReward("Ev_OBA", obLevel: 99), Is.Null);
     }
 }

@@ -79,5 +79,7 @@ public class Piece : PieceView
             Host.Destroy();
     }
 
+    protected override UILootTips CreateLootTips() => UILandLootTipsLogic.Create(this);
+
     protected override UITileEffect EffectOf(Component picture) => picture.Host.GetOrAdd<TileEffect>();
 }
