@@ -25,10 +25,10 @@ public sealed class SavedGameTests
         _folder = Directory.CreateTempSubdirectory("quillmere-saved-").FullName;
         // Otherwise each start would wait for the time.
         File.WriteAllText(Path.Combine(_folder, Settings.FileName), """{"NtpServer":""}""");
-        // The real program always has the lessons and the story. With these quests in the record already, no dialogue comes.
+        // The real program always has the lessons and the story. With the first quest in the list already, no dialogue comes.
         Save(
             (DataGuide.SaveName, """{"isFinished":true}"""),
-            (DataQuest.SaveName, """{"questList":[{"questId":"1_CreatePiece_PR_C4","targetValue":1,"curValue":0,"status":1},{"questId":"21_OpenChest","targetValue":1,"curValue":1,"status":3}]}"""));
+            (DataQuest.SaveName, """{"questList":[{"questId":"1_CreatePiece_PR_C4","targetValue":1,"curValue":0,"status":1}]}"""));
     }
 
     [TearDown]
@@ -74,6 +74,7 @@ public sealed class SavedGameTests
         File.WriteAllText(Path.Combine(_folder, Settings.FileName), $$"""{"NtpServer":"","SaveServer":"{{server.Address}}"}""");
         Save(
             (DataUser.DataUserSaveName, $$"""{"version":9,"exp":3120,"rewardedLevel":6,"coin":500,"curEnergy":78,"curWorker":2,"facebookUserId":"{{Account}}"}"""),
+            (DataQuest.SaveName, """{"questList":[{"questId":"1_CreatePiece_PR_C4","targetValue":1,"status":1},{"questId":"21_OpenChest","targetValue":1,"status":1}]}"""),
             (DataStorage.SaveName, """{"waitingUploadStorage":true}"""));
         using (RunningProgram program = Start())
         {
