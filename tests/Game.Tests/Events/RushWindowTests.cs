@@ -191,6 +191,20 @@ public sealed class RushWindowTests
     }
 
     [Test]
+    public void TheCountersShowWhatAStepPaidAlsoIfItsWindowNeverComes()
+    {
+        Begin();
+        (int coins, int energy, int gems) = (User.coin, User.curEnergy, User.crystal);
+        Reach(4);
+        RushManager.Instance.ActivityClose(Slot);
+        Assert.That(_game.CloseWindows(), Has.No.Member(ModuleEnum.UIActivityLevelUpLogic));
+        Stage.Run(3);
+        Assert.That((int[])[User.coin - coins, User.curEnergy - energy, User.crystal - gems], Is.All.Positive);
+        Assert.That((Stage.Text("Coins/Text"), Stage.Text("Counters/Energy/Text"), Stage.Text("Crystals/Text")),
+            Is.EqualTo(($"{User.coin}", $"{User.curEnergy}/{User.energy}", $"{User.crystal}")));
+    }
+
+    [Test]
     public void AClaimWaitsForItsInterstitialAndHoldsTheWindowWhileItFlies()
     {
         Begin(reached: 1);

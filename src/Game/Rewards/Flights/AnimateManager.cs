@@ -45,6 +45,13 @@ public sealed partial class AnimateManager : Singleton<AnimateManager>
     public void PushAnimateData(Define.Currency currency, int amount, Vector2 startPos, bool isUIAnimate, float delay = 0) =>
         _currencyQueue.Enqueue(new CurrencyAnimateObject(currency, amount, startPos, isUIAnimate) { curValue = BalanceOf(currency) - amount, Delay = delay });
 
+    /// <summary>All counters roll to what the player has. For gains that are saved already, and whose icons will never fly.</summary>
+    public static void ShowBalances()
+    {
+        foreach (Define.Currency currency in Enum.GetValues<Define.Currency>())
+            Announce(currency, BalanceOf(currency));
+    }
+
     /// <summary>A label with the gain rises from a place on the board.</summary>
     /// <param name="currency">What.</param>
     /// <param name="amount">How much.</param>

@@ -10,11 +10,14 @@ public sealed class UIActivityLevelUpLogic : UIActivityLevelUp
     private (Define.Currency Currency, int Amount)[] _rewards = [];
     private bool _isClick;
 
-    /// <returns>Null if the event has left its slot while the window waited.</returns>
+    /// <returns>Null if the event has left its slot while the window waited. The counters then catch up without it.</returns>
     public static UIActivityLevelUpLogic? Create(int step, RushDataSave slot)
     {
         if (DataRush.Instance.GetRushStepState(step, slot) is null || RushManager.Instance.GetStepRushData(step, slot) is not { } row)
+        {
+            AnimateManager.ShowBalances();
             return null;
+        }
         UIActivityLevelUpLogic window = CreateUI<UIActivityLevelUpLogic>(CoreUILayer.Guide);
         (window._step, window._slot) = (step, slot);
         window._rewards = [.. row.StepRewards.Select(reward => (Define.ToCurrency(reward.Currency), reward.Amount))];
