@@ -270,6 +270,21 @@ public sealed class SeasonTests
         Assert.That((Season.currSeason, Season.activitySpriteDataList.Count, Asked), Is.EqualTo(("", 1, (string?)null)));
     }
 
+    [TestCase(30, "", TestName = "A season is back after a clock that was a month behind")]
+    [TestCase(365, "SeasonC", TestName = "A season is back after a clock that was a year behind")]
+    public void AWrongClock(int daysBehind, string meanwhile)
+    {
+        Begin(InWinter);
+        Drop("SN_C2");
+        Events.Restart(at: InWinter.AddDays(-daysBehind));
+        EventStage.Return();
+        Events.Stage.Run(1);
+        Assert.That((Events.Logged("clock has gone back"), Season.currSeason), Is.EqualTo((1, meanwhile)));
+
+        Events.Restart(at: InWinter.AddHours(1));
+        Assert.That((Season.currSeason, Utils.TimeStampToDateTime(Season.endTime), Suns.Count), Is.EqualTo(("SeasonC", WinterEnd, 1)));
+    }
+
     [TestCase("{\"on\":", TestName = "A broken schedule of seasons")]
     [TestCase("""{"on":1,"eventList":[{"rushName":"SeasonX","startTime":"2026-12-01","endTime":"2027-01-01"}]}""", TestName = "An unknown season")]
     [TestCase("""{"on":1,"eventList":[{"rushName":"SeasonA","startTime":"soon","endTime":"2027-01-01"}]}""", TestName = "A season without a date")]

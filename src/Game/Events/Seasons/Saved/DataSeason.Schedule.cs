@@ -18,7 +18,11 @@ public sealed partial class DataSeason
         if (HasSeason && (now >= datasave.endTime || now <= datasave.startTime))
         {
             if (now <= datasave.startTime)
+            {
                 Log.Warn($"The clock has gone back before the start of \"{datasave.currSeason}\", which ends now.");
+                // With its times it would count as closed, and stay away for weeks once the clock is right again.
+                datasave.startTime = datasave.endTime = 0;
+            }
             LastProcess();
             return HasSeason;
         }
