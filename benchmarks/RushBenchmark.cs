@@ -24,12 +24,16 @@ internal static class RushBenchmark
             RushManager.Instance.rushActivitySpriteList.Show(new ActivitySpriteData { obid = RushManager.FiveTokens, spriteIndex = i, x = place.X, y = place.Y });
         }
         Look(stage, $"a frame with {Sprites} token sprites");
-        for (int i = 0; i < Fireflies; i++)
+        // What is made once in a run of the game is no garbage, so the second wave is the one to compare.
+        foreach (string wave in new[] { "first", "second" })
         {
-            Vector2 place = Camera.Main.Transform.Position + new Vector2((i * 70) - 520, 300);
-            FireflySprite.Create<UIFireflySprite>("effects_magicspirit", place, UIControl.Shown.uiGameCanvas);
+            UIFireflySprite[] flying = [.. Enumerable.Range(0, Fireflies).Select(SendFirefly)];
+            Vector2 start = flying[0].Transform.Position;
+            Look(stage, $"a frame with these and a {wave} wave of {Fireflies} fireflies", settle: 3);
+            if (flying[0].Transform.Position == start || !Array.TrueForAll(flying, firefly => firefly.IsFlying))
+                throw new InvalidOperationException("The fireflies did not fly all the time.");
+            Array.ForEach(flying, firefly => firefly.Leave());
         }
-        Look(stage, $"a frame with these and {Fireflies} fireflies", settle: 3);
 
         (DataRush.Instance.MainSlot.currentRush, DataRush.Instance.MainSlot.token) = (RushNames.Chest, 60);
         RushManager.Instance.LoadRushData();
@@ -46,13 +50,21 @@ internal static class RushBenchmark
         Look(stage, "a frame with the track");
     }
 
+    private static UIFireflySprite SendFirefly(int number) => FireflySprite.Create<UIFireflySprite>(
+        "effects_magicspirit", Camera.Main.Transform.Position + new Vector2((number * 70) - 520, 300), UIControl.Shown.uiGameCanvas);
+
     private static void Look(Stage stage, string what, float settle = 10)
     {
         stage.Run(settle);
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        (int littering, long most) = (0, 0);
         for (int i = 0; i < Frames; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
             stage.Frame();
-        long garbage = (GC.GetAllocatedBytesForCurrentThread() - before) / Frames;
-        Measure.PrintFrames($"{what} ({garbage} bytes of garbage)", aim: 0.002, Measure.Work(Frames, stage.Frame));
+            long garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+            (littering, most) = (littering + Math.Sign(garbage), Math.Max(most, garbage));
+        }
+        // Frames are counted, because an average would hide the sprites among the clocks that tick each second.
+        Measure.PrintFrames($"{what} (garbage in {littering} of {Frames}, {most} bytes at most)", aim: 0.002, Measure.Work(Frames, stage.Frame));
     }
 }
