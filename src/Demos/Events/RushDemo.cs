@@ -27,6 +27,15 @@ public abstract class RushDemo : IslandDemo
         return slot;
     }
 
+    /// <summary>Shows or hides the token buttons of both slots.</summary>
+    protected void ShowButtons(bool isShown)
+    {
+        UIFrameLogic screen = Stage.All<UIFrameLogic>().Single();
+        screen.HideOrShowActivityToken(isShown);
+        screen.HideOrShowEventToken(isShown);
+        screen.UpdateToken();
+    }
+
     /// <summary>Closes the window of a track. Its ship is sunk first, or the next step would meet the window of its arrival.</summary>
     protected void CloseTrack()
     {

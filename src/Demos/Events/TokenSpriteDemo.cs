@@ -30,12 +30,4 @@ public sealed class TokenSpriteDemo : RushDemo
             ShowButtons(false);
         });
     }
-
-    private void ShowButtons(bool isShown)
-    {
-        UIFrameLogic screen = Stage.All<UIFrameLogic>().Single();
-        screen.HideOrShowActivityToken(isShown);
-        screen.HideOrShowEventToken(isShown);
-        screen.UpdateToken();
-    }
 }
