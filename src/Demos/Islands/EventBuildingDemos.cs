@@ -43,7 +43,11 @@ public sealed class LandFogDemo : LandDemo
 
     protected override void Steps()
     {
-        Step("its flower is found", () => PutOnLand("E99_B3").ActualUnlockPiece());
+        Step("its flower is found", () =>
+        {
+            PutOnLand("E99_B3").ActualUnlockPiece();
+            Stage.Run(1);
+        });
         Step("is cleared", () =>
         {
             Stage.Click("ClearFogBtn");

@@ -19,6 +19,7 @@ public sealed partial class LandManager
 
     private Tween? _flight;
     private Animator? EffectAnimator;
+    private LandGoal? _goal;
     private bool _isBehindCurtain;
 
     /// <summary>The view has shown the goal, and comes back when the next dialogue closes.</summary>
@@ -75,11 +76,19 @@ public sealed partial class LandManager
             {
                 // The window may outlast the island.
                 if (hasGoal && board != null)
-                    FlyTo(LandUnits.ToBoard(Island.TargetPos), EndAtGoal);
+                    FlyToGoal();
             }).Open();
             if (!hasGoal)
                 DataRush.Instance.SetOpenAnimationEnd(true);
         });
+    }
+
+    private void FlyToGoal()
+    {
+        Vector2 place = LandUnits.ToBoard(Island.TargetPos);
+        if (Island.TargetReward is [var prize, ..])
+            _goal = LandGoal.Create(prize.Item, place);
+        FlyTo(place, EndAtGoal);
     }
 
     private void EndAtGoal()
@@ -97,6 +106,8 @@ public sealed partial class LandManager
         FlyTo(obstacle?.PiecePlace ?? LandUnits.ToBoard(Island.CameraPos), () =>
         {
             SaveView();
+            if (_goal != null)
+                _goal.Host.Destroy();
             if (obstacle is not null && obstacle.Piece != null)
                 obstacle.Piece.ShowArrowDelay(delay: -1);
         });

@@ -37,8 +37,11 @@ public sealed class FirstVisitTests
         Stage.Click("UIActivityTokenInfo/CloseBtn");
         WaitFor<UIMaxLevelCompletedLogic>();
         Stage.Click("ContinueBtn");
-        WaitFor<UIStoryLogic>().OnClose();
+        UIStoryLogic scene = WaitFor<UIStoryLogic>();
+        Assert.That(Stage.All<LandGoal>().Single().Transform.Position, Is.EqualTo(Camera.Main.Transform.Position));
+        scene.OnClose();
         Stage.Run(4);
+        Assert.That(Stage.All<LandGoal>(), Is.Empty);
         Assert.That(Wanted, Is.EqualTo(["E99_B3", "E99_B4", "E99_B5"]));
 
         Merge("E99_B1");
@@ -47,6 +50,7 @@ public sealed class FirstVisitTests
         Assert.That(Saved.IsUnlockArea("Fog 2"));
         Assert.That(Wanted, Is.EqualTo(["E99_B4", "E99_B5"]));
         int energy = Energy + Reward;
+        Stage.Run(1);
         Stage.Click("ClearFogBtn");
         Assert.That((Saved.IsClearArea("Fog 2"), Energy), Is.EqualTo((true, energy)));
         WaitFor<UIFogClearedLogic>();
@@ -141,7 +145,7 @@ public sealed class FirstVisitTests
     {
         TileData free = Land.Tiles.All.First(tile => tile is { IsOpen: true, Occupant: null });
         Put(obid, free.x, free.y).ActualUnlockPiece();
-        Stage.Run(1);
+        Stage.Run(1.5f);
     }
 
     private void Kill()

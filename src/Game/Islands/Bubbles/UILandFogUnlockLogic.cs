@@ -6,6 +6,9 @@ namespace Quillmere;
 /// <summary>Hangs over an area of an event island and shows the piece that it waits for. Once that is found, it offers to clear the fog.</summary>
 public sealed class UILandFogUnlockLogic : UILandFogUnlock
 {
+    /// <summary>So long the view stays with the new piece.</summary>
+    private const float SecondsUntilFlight = 0.8f;
+
     private string _lock = "";
 
     public string areaId { get; private set; } = "";
@@ -40,6 +43,11 @@ public sealed class UILandFogUnlockLogic : UILandFogUnlock
         m_PieceLock.Active = false;
         Land.UnlockArea(areaId);
         UILandClearFogLogic.Create(areaId, Transform.Position + new Vector2(-10, 0), ClearArea);
+        After(SecondsUntilFlight, LeadView);
+    }
+
+    private void LeadView()
+    {
         // A building can finish while the player drags another piece.
         if (Land.currentLand is { IsPieceTouched: false, IsViewHeld: false } board)
             board.CameraMoveToPos(Transform.Position);
