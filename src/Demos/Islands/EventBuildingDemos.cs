@@ -1,59 +1,66 @@
 using CorvellGame;
-using Engine.Drawing;
 
 namespace Quillmere.Demos;
 
-/// <summary>A flower that is being built: the offer, the countdown, and the window that sells the rest.</summary>
-public sealed class EventBuildingDemo : LandDemo
+/// <summary>A demo with the sketch of a flower on an empty holm.</summary>
+public abstract class EventBuildingDemo : LandDemo
 {
-    private const string Sketch = "E99_B6Fake";
-
-    private static EventBuildingPiece Flower => LandManager.Instance.Tiles.All.Select(tile => tile.Piece).OfType<EventBuildingPiece>().Single(piece => piece.obid == Sketch);
-
-    protected override void Open()
+    /// <summary>The player has energy and gems for it.</summary>
+    protected EventBuildingPiece PutSketch()
     {
         SailToEmptyHolm();
         SetGems(20);
         DataEventLand.Instance.UpdateEnergy(30, onlyData: false, Define.CurrencyChangeType.UNKNOW);
-        PutOnLand(Sketch);
-        Flower.CheckBuildingTips();
-    }
-
-    protected override void Steps()
-    {
-        Step("is half built", () =>
-        {
-            Stage.Click("BuidlingBtn");
-            Stage.Sleep(TimeSpan.FromSeconds(Flower.GetCastTime() / 2));
-            Stage.Run(2);
-        });
-        Step("can be finished now", () => Flower.CheckBuildingTips());
-        Step("goes on growing", () => Stage.Click("CloseBtn"));
+        return (EventBuildingPiece)PutOnLand("E99_B6Fake");
     }
 }
 
-/// <summary>The badge over an area of the holm, and the button that takes its place when its flower is found.</summary>
-public sealed class LandFogDemo : LandDemo
+/// <summary>What it takes to build a flower.</summary>
+public sealed class EventBuildingTipsDemo : EventBuildingDemo
 {
-    protected override void Open()
+    protected override void Open() => PutSketch().CheckBuildingTips();
+
+    protected override void Steps() => Step("begins", () =>
     {
-        SailToEmptyHolm();
-        Camera.Main.Transform.Position = Stage.All<UILandFogUnlockLogic>()[0].Transform.Position;
-    }
+        Stage.Click("BuidlingBtn");
+        Assert.That(Stage.All<UILandBuildingTimeLogic>(), Has.Count.EqualTo(1));
+    });
+}
+
+/// <summary>The colours grow over a flower while its time runs down.</summary>
+public sealed class LandBuildingTimeDemo : EventBuildingDemo
+{
+    private UILandBuildingTimeLogic Bubble => Stage.All<UILandBuildingTimeLogic>().Single();
+
+    protected override void Open() => PutSketch().StartBuilding();
 
     protected override void Steps()
     {
-        Step("its flower is found", () =>
+        Step("is half built", () => Pass(Bubble.m_Countdown.SecondsLeft / 2));
+        Step("is free at the end", () =>
         {
-            PutOnLand("E99_B3").ActualUnlockPiece();
-            Stage.Run(1);
-        });
-        Step("is cleared", () =>
-        {
-            Stage.Click("ClearFogBtn");
-            Stage.Run(2.5f);
-            Stage.Click("ContinueBtn");
-            Stage.Run(3);
+            Assert.That(Bubble.m_FreeBtn.Active, Is.False);
+            Pass(Bubble.m_Countdown.SecondsLeft - ConstantsManager.FreeSeconds);
+            Assert.That(Bubble.m_FreeBtn.Active);
         });
     }
+
+    private void Pass(long seconds)
+    {
+        Stage.Sleep(TimeSpan.FromSeconds(seconds));
+        Stage.Run(2);
+    }
+}
+
+/// <summary>A flower that needs some minutes more.</summary>
+public sealed class EventCompleteNowDemo : EventBuildingDemo
+{
+    protected override void Open()
+    {
+        EventBuildingPiece flower = PutSketch();
+        flower.StartBuilding();
+        flower.CheckBuildingTips();
+    }
+
+    protected override void Steps() => Step("goes on growing", () => Stage.Click("CloseBtn"));
 }
