@@ -58,7 +58,7 @@ public sealed class HookOrderTests : StageTests
             Frame,
             (test, _) =>
             {
-                Scenes.Load("EventLand");
+                Scenes.Load("Elsewhere");
                 test.Stage.Frame();
             }),
     ];

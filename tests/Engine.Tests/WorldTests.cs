@@ -19,7 +19,7 @@ public sealed class WorldTests : StageTests
         Curious made = App.Manager<Curious>()!;
         Assert.That(App.Manager<Probe>(), Is.SameAs(standing));
 
-        Scenes.Load("EventLand");
+        Scenes.Load("Elsewhere");
         Stage.Frame();
 
         Assert.That(App.Manager<Probe>() == null);
@@ -61,7 +61,7 @@ public sealed class WorldTests : StageTests
 
         Scenes.Load("Splash", additive: true);
         Stage.Frame();
-        Scenes.Load("EventLand");
+        Scenes.Load("Elsewhere");
         Stage.Frame();
         Assert.That(Scenes.IsLoaded("Splash"), Is.False);
     }

@@ -44,7 +44,7 @@ public sealed class CameraTests : DrawingTests
         Camera.Main.Transform.Position = new Vector2(5000, 0);
         Camera before = Camera.Main;
 
-        Scenes.Load("EventLand");
+        Scenes.Load("Elsewhere");
         Stage.Frame();
 
         Assert.That(before == null);

@@ -54,7 +54,7 @@ public sealed class FogTests
     [Test]
     public void TheArrowOfABadgeShrinksAwayAndComesBackWhole()
     {
-        List<Image> Arrows() => [.. _game.Stage.All<Image>().Where(image => image.Name == "Arrow" && image.Transform.Parent != null && image.Transform.Parent.Name == "effects_UI_Arrowtip")];
+        List<Image> Arrows() => [.. _game.Stage.All<Image>().Where(image => image.Name == "Arrow" && image.Host.GetInParents<LessonArrow>() != null)];
         LayOut();
         EventDefine.CLICK_LOCK_MAP_ARROW.Send();
         Image arrow = Arrows().Single();
