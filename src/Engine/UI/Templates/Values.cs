@@ -54,7 +54,7 @@ internal static class Values
 
     /// <summary>The words for an enum in templates.</summary>
     public static IEnumerable<string> Words(Type enumeration) =>
-        Enum.GetNames(enumeration).Select(name => char.ToLowerInvariant(name[0]) + name[1..]);
+        Enum.GetNames(enumeration).Select(name => name.Any(char.IsLower) ? char.ToLowerInvariant(name[0]) + name[1..] : name);
 
     public static float Number(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)
