@@ -57,18 +57,7 @@ public sealed partial class PieceManager
     {
         if (FindCut(key, obLevel) is not { } cut)
             return null;
-        if (isLast && cut.chestId.Length > 0)
-            return Named(new() { [cut.chestId] = 1 }, obLevel);
-
-        OrderedDictionary<string, int> weights = Named(cut.pieceWeights, obLevel);
-        OrderedDictionary<string, int> loots = [];
-        for (int i = 0; i < cut.pieceAmount; i++)
-            Add(loots, GetPieceByWeight(weights));
-        RollKeepsakes(loots, Roll(cut.charactersAmount));
-        for (int i = Roll(cut.productionAmount); i > 0; i--)
-            Add(loots, GetPieceByWeight(plantLootWeight));
-        RollPigments(loots, key, Roll(cut.holdersAmount));
-
+        OrderedDictionary<string, int> loots = isLast && cut.chestId.Length > 0 ? Named(new() { [cut.chestId] = 1 }, obLevel) : RollCut(cut, obLevel);
         if (isLast && loots.Count == 0)
             Log.Error($"The last cut of \"{key}\" gives nothing. Its row in \"Obstacles\" needs pieces with weights.");
         return loots;
@@ -111,6 +100,19 @@ public sealed partial class PieceManager
     }
 
     private OrderedDictionary<string, int> Named(OrderedDictionary<string, int> pieces, int obLevel) => obLevel == AnyLevel ? pieces : ResolveFamilies(pieces);
+
+    private OrderedDictionary<string, int> RollCut(ObstacleConfig cut, int obLevel)
+    {
+        OrderedDictionary<string, int> weights = Named(cut.pieceWeights, obLevel);
+        OrderedDictionary<string, int> loots = [];
+        for (int i = 0; i < cut.pieceAmount; i++)
+            Add(loots, GetPieceByWeight(weights));
+        RollKeepsakes(loots, Roll(cut.charactersAmount));
+        for (int i = Roll(cut.productionAmount); i > 0; i--)
+            Add(loots, GetPieceByWeight(plantLootWeight));
+        RollPigments(loots, cut.obid, Roll(cut.holdersAmount));
+        return loots;
+    }
 
     private void RollKeepsakes(OrderedDictionary<string, int> loots, int count)
     {

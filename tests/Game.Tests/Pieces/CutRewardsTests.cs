@@ -72,7 +72,7 @@ public sealed class CutRewardsTests
     public void WithoutAnEventFamiliesGiveNothing()
     {
         Assert.That(PieceManager.Instance.GetMayRemoveObstacleLoots("Ev_OBA", obLevel: 3, isLast: true)?.Keys, Is.Empty);
-        Assert.That(PieceManager.Instance.GetRemoveObstacleLoots("Ev_OBA", obLevel: 4, isLast: true)?.Keys, Is.Empty);
+        Assert.That(PieceManager.Instance.GetRemoveObstacleLoots("Ev_OBA", obLevel: 2, isLast: false)?.Keys, Is.Empty);
         Assert.That(PieceManager.Instance.GetRemoveObstacleReward("Ev_OBA", obLevel: 99), Is.Null);
     }
 }

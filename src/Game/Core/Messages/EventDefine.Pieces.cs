@@ -47,7 +47,8 @@ public static partial class EventDefine
     /// <summary>An obstacle of the main island was cut for the last time.</summary>
     public static readonly Message<Obstacle> OBSTACLE_REMOVED = new("obstacle_removed");
 
-    public static readonly Message<Obstacle> OBSTACLE_CLEARED = new("obstacle_cleared");
+    /// <summary>Carries an <see cref="Obstacle"/>, or an <see cref="ObstaclePieceData"/> on an event island.</summary>
+    public static readonly Message<BaseObject> OBSTACLE_CLEARED = new("obstacle_cleared");
 
     /// <summary>A plant was harvested.</summary>
     public static readonly Message<Plant> COLLECTION_REWARDED = new("Collection_Rewarded");

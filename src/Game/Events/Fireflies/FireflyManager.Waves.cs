@@ -159,11 +159,11 @@ public sealed partial class FireflyManager
         if (DataOf(uid).curFireFlyCount > 0 || GetFireflyObject(uid) is not { } row)
             return;
         float pause = DataOf(uid).EndWave(row);
-        if (!HasLevel)
-            return;
-        if (uid == MainKind)
+        if (uid == IslandKind)
+            SetWave(ref timerIdEventLand, pause, CreatetEventFirefly);
+        else if (HasLevel && uid == MainKind)
             SetWave(ref timerIdMainLand, pause, CreatetFirefly);
-        else
+        else if (HasLevel)
             SetWave(ref timerIdEnergy, pause, CreatetEnergyFirefly);
     }
 }

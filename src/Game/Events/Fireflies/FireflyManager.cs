@@ -25,6 +25,7 @@ public sealed partial class FireflyManager : Singleton<FireflyManager>
     private List<FireflyAdRewardObject> fireflyAdRewardObjects = [];
     private int timerIdMainLand;
     private int timerIdEnergy;
+    private int timerIdEventLand;
     private int timerIdMainLandNextLifeTime;
 
     /// <summary>The chain of fireflies with energy is on.</summary>
@@ -61,6 +62,9 @@ public sealed partial class FireflyManager : Singleton<FireflyManager>
     {
         TimerManager.Delete(timerIdMainLand);
         TimerManager.Delete(timerIdEnergy);
+        TimerManager.Delete(timerIdEventLand);
+        if (IsOnEventLand)
+            SetWave(ref timerIdEventLand, delay, CreatetEventFirefly);
         if (!IsOnMainLand || !HasLevel)
             return;
         if (GuideManager.Instance.IsGuideFinished() && IsMainFireflyReady())

@@ -26,11 +26,12 @@ public class Piece : PieceView
     /// <summary>The view alone; <see cref="LandBase.CreatePieceToMap"/> also gives it a tile and saves it.</summary>
     public static Piece Create(LandBase board, PieceData data, Vector2 pos)
     {
-        SceneObject made = Templates.Make("Prefabs/Lands/Pieces/Piece", UIGame.Instance.uiPiecesParent.Host);
+        SceneObject made = Templates.Make(data is ObstaclePieceData ? "Prefabs/Lands/Pieces/Obstacle" : "Prefabs/Lands/Pieces/Piece", UIGame.Instance.uiPiecesParent.Host);
         made.Name = data.obid;
         made.Transform.Position = pos;
         Piece piece = data switch
         {
+            ObstaclePieceData => made.Add<ObstaclePiece>(),
             EventBuildingData => made.Add<EventBuildingPiece>(),
             _ => made.Add<Piece>(),
         };

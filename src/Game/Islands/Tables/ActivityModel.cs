@@ -36,6 +36,8 @@ public sealed record ActivityModel
     [Template(Folder = "Prefabs/Effects/")]
     public string Magicspirit { get; init; } = "";
 
+    /// <summary>The effect in which a caught firefly lands.</summary>
+    [Template(Folder = "Prefabs/Effects/")]
     [JsonPropertyName("Magicspirit_Explode")]
     public string MagicspiritExplode { get; init; } = "";
 

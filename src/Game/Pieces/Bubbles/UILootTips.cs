@@ -44,7 +44,7 @@ public class UILootTips : Component
         UIPlant => 80,
         UICastle castle => castle.SignHeight - BoardGrid.Foot,
         UIMine mine => mine.FreeHeight - BoardGrid.Foot,
-        UIPiece { dataType: Define.PieceType.OBSTACLE } => 90,
+        UIPiece { dataType: Define.PieceType.OBSTACLE } or ObstaclePiece => 90,
         _ => 68,
     };
 

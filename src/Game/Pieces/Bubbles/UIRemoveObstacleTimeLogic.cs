@@ -4,10 +4,10 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>Counts down below a piece that a worker clears, and offers to skip the last seconds.</summary>
-public sealed class UIRemoveObstacleTimeLogic : UIRemoveObstacleTime
+public class UIRemoveObstacleTimeLogic : UIRemoveObstacleTime
 {
     private long _end;
-    private int _objectIndex;
+    private Action _cb = () => { };
 
     private bool IsFree => m_Countdown.SecondsLeft <= ConstantsManager.FreeSeconds;
 
@@ -17,7 +17,7 @@ public sealed class UIRemoveObstacleTimeLogic : UIRemoveObstacleTime
     public static UIRemoveObstacleTimeLogic Create(Vector2 pos, int delay, int objectIndex)
     {
         UIRemoveObstacleTimeLogic bubble = UIControl.Hover<UIRemoveObstacleTimeLogic>(pos);
-        (bubble._end, bubble._objectIndex) = (Utils.GetTimeStamp() + delay, objectIndex);
+        bubble.Begin(delay, () => EventDefine.LAST_REMOVE_OBSTACLE_TIME.Send(objectIndex));
         return bubble;
     }
 
@@ -26,6 +26,8 @@ public sealed class UIRemoveObstacleTimeLogic : UIRemoveObstacleTime
     public void Hide() => Active = false;
 
     public void UpdatePosition(Vector2 pos) => Host.Require<Bubble>().MoveTo(pos);
+
+    protected void Begin(int delay, Action cb) => (_end, _cb) = (Utils.GetTimeStamp() + delay, cb);
 
     protected override void OnStart() => m_Countdown.RunUntil(_end, ended: Finish, ticked: _ => FreeState());
 
@@ -42,6 +44,6 @@ public sealed class UIRemoveObstacleTimeLogic : UIRemoveObstacleTime
     private void Finish()
     {
         OnClose();
-        EventDefine.LAST_REMOVE_OBSTACLE_TIME.Send(_objectIndex);
+        _cb();
     }
 }

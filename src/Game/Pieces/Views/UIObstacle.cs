@@ -1,4 +1,3 @@
-using System.Numerics;
 using CorvellGame;
 
 namespace Quillmere;
@@ -10,9 +9,8 @@ namespace Quillmere;
 public partial class UIObstacle : UIPiece
 {
     private const int SecondsOfCut = 2;
-    private const float HeightOfBar = 15;
 
-    private UIGreenMiniBar? _uiGreenMiniBar;
+    private readonly CutsLeft _bar = new(UIGreenMiniBar.Create);
     private PieceWork? _work;
 
     public Obstacle Obstacle => (Obstacle)data;
@@ -116,7 +114,7 @@ public partial class UIObstacle : UIPiece
     public override void Destory()
     {
         HideWork();
-        DestroyBar();
+        _bar.Destroy();
     }
 
     /// <summary>Begins the next cut, or tells what is lacking. The energy is paid and the worker is busy in the same frame.</summary>
@@ -155,7 +153,7 @@ public partial class UIObstacle : UIPiece
         if (!isInit)
             DataUser.Instance.UpdateWorker(-1, onlyData: false);
         if (IsLastCut)
-            DestroyBar();
+            _bar.Destroy();
         else
             HideGreenMiniBar();
         _work = PieceWork.Begin(this, Obstacle.lastActiveTime, Obstacle.castTime, () => NoticeLastRemoveObstacleTime(data.objectIndex), showsTime: IsLastCut && !IsOfTutorial);
@@ -204,27 +202,12 @@ public partial class UIObstacle : UIPiece
     public void ShowGreenMiniBar()
     {
         if (Obstacle.lastActiveTime > 0 || data.loots.Count > 0 || !HasBar || IsLastCut || !IsInReach)
-        {
             HideGreenMiniBar();
-            return;
-        }
-        int left = Obstacle.level - Obstacle.cutTimes;
-        if (_uiGreenMiniBar == null)
-        {
-            _uiGreenMiniBar = UIGreenMiniBar.Create(new Vector2(0, HeightOfBar), left, Obstacle.level, Transform);
-            return;
-        }
-        _uiGreenMiniBar.ShowBar();
-        _uiGreenMiniBar.curValue = left;
-        _uiGreenMiniBar.ForceUpdate();
-        _uiGreenMiniBar.Show();
+        else
+            _bar.Show(Obstacle.level - Obstacle.cutTimes, Obstacle.level, Transform);
     }
 
-    public void HideGreenMiniBar()
-    {
-        if (_uiGreenMiniBar != null)
-            _uiGreenMiniBar.HideBar();
-    }
+    public void HideGreenMiniBar() => _bar.Hide();
 
     private void EndCut()
     {
@@ -239,12 +222,5 @@ public partial class UIObstacle : UIPiece
     {
         _work?.End();
         _work = null;
-    }
-
-    private void DestroyBar()
-    {
-        if (_uiGreenMiniBar != null)
-            _uiGreenMiniBar.Destory();
-        _uiGreenMiniBar = null;
     }
 }

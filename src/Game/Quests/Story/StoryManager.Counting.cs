@@ -69,7 +69,11 @@ public sealed partial class StoryManager
         Listen(EventDefine.PIECE_CREATED, CountNewPiece);
         Listen(EventDefine.BUILDING_ACTIVE, CountBuilding);
         Listen(EventDefine.FOG_CLEARED, CountFog);
-        Listen(EventDefine.OBSTACLE_CLEARED, static _ => Count(QuestSubType.KILL_TREE));
+        Listen(EventDefine.OBSTACLE_CLEARED, static cleared =>
+        {
+            if (cleared is Obstacle)
+                Count(QuestSubType.KILL_TREE);
+        });
         Listen(EventDefine.COLLECTION_REWARDED, static plant => Count(QuestSubType.COLLECT_INGREDIENT, (_, wanted) => wanted == "" || wanted == plant.obid));
         Listen(EventDefine.OPEN_CHEST, CountChest);
         Listen(EventDefine.USE_MINE, static mine => Count(QuestSubType.USE_MINE, (_, wanted) => string.IsNullOrWhiteSpace(wanted) || wanted == mine.obid));

@@ -7,7 +7,7 @@ using Engine.UI;
 namespace Quillmere;
 
 /// <summary>The small segmented bar on a piece. Once built it only shrinks.</summary>
-public sealed class UIGreenMiniBar : SegmentBar
+public class UIGreenMiniBar : SegmentBar
 {
     private const float ShownScale = 0.7f;
     private const float SecondsOfGrowing = 0.3f;
@@ -22,16 +22,8 @@ public sealed class UIGreenMiniBar : SegmentBar
     /// <param name="curValue">The segments.</param>
     /// <param name="maxValue">The slots.</param>
     /// <param name="parent">Null: the canvas over the board.</param>
-    public static UIGreenMiniBar Create(Vector2 pos, int curValue, int maxValue, Transform? parent = null)
-    {
-        UIGreenMiniBar bar = Templates.Make("Prefabs/UI/UIGreenMiniBar", (parent == null ? UIControl.Shown.uiGameCanvas : parent).Host).Require<UIGreenMiniBar>();
-        (bar.curValue, bar.maxValue) = (curValue, maxValue);
-        bar.UpdatePosition(pos);
-        bar.Transform.SetScale(0);
-        bar.Build(bar.Track, "img_progress_green_mini_");
-        bar.Show();
-        return bar;
-    }
+    public static UIGreenMiniBar Create(Vector2 pos, int curValue, int maxValue, Transform? parent = null) =>
+        Make<UIGreenMiniBar>("Prefabs/UI/UIGreenMiniBar", pos, curValue, maxValue, parent == null ? UIControl.Shown.uiGameCanvas : parent);
 
     public void Show()
     {
@@ -71,6 +63,18 @@ public sealed class UIGreenMiniBar : SegmentBar
     }
 
     public void Destory() => Host.Destroy();
+
+    protected static T Make<T>([ContentName(ContentKind.Template)] string template, Vector2 pos, int curValue, int maxValue, Transform parent)
+        where T : UIGreenMiniBar
+    {
+        T bar = Templates.Make(template, parent.Host).Require<T>();
+        (bar.curValue, bar.maxValue) = (curValue, maxValue);
+        bar.UpdatePosition(pos);
+        bar.Transform.SetScale(0);
+        bar.Build(bar.Track, "img_progress_green_mini_");
+        bar.Show();
+        return bar;
+    }
 
     private void PlayAnimate()
     {

@@ -46,7 +46,12 @@ public abstract class FireflySprite : Component, IPointerDrag
     public static T Create<T>([ContentName(ContentKind.Template, Below = EffectPool.InUsualFolder)] string effect, Vector2 start, Transform parent)
         where T : FireflySprite, new()
     {
-        T sprite = EffectPool.Instance.PlayLoopEffect(effect, start, parent).GetOrAdd<T>();
+        SceneObject look = EffectPool.Instance.PlayLoopEffect(effect, start, parent);
+        // A pooled effect may have flown over another island, whose sprite would refuse the drags.
+        FireflySprite? former = look.Get<FireflySprite>();
+        if (former != null && former is not T)
+            former.Destroy();
+        T sprite = look.GetOrAdd<T>();
         sprite._effect = effect;
         sprite.Init();
         return sprite;
