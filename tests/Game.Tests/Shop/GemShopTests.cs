@@ -40,7 +40,7 @@ public sealed class GemShopTests
             Assert.That(Stage.Text("UITestStore/Price"), Is.EqualTo(price).And.StartsWith("$"));
             Stage.Choose(TestStoreChoice.Buy);
             Stage.Run(1);
-            Assert.That(($"{User.crystal - gemsBefore}", $"+{User.coin - coinsBefore}"), Is.EqualTo((gems, coins)));
+            Assert.That(($"{User.crystal - gemsBefore:N0}", $"+{User.coin - coinsBefore:N0}"), Is.EqualTo((gems, coins)));
             Assert.That(Stage.Text("UIPurchaseSucceed/Diamond/Amount"), Is.EqualTo($"x{gems}"));
 
             Stage.Click("OpenBtn");
