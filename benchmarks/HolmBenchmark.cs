@@ -28,6 +28,12 @@ internal static class HolmBenchmark
         foreach (TileData tile in Land.FindAllEmptyTileData())
             Land.CreatePieceById($"E99_B{1 + (tile.tileIndex % 3)}", tile, null, CreatePieceSource.Normal);
         Measure.Time("the full holm stands", HalfASecond, times: 5, () => Sail(stage));
+        Measure.Time("the exchange panel is open", aim: 0.05, times: 10, () =>
+        {
+            UIChangePanelLogic window = UIChangePanelLogic.Create(0);
+            stage.Frame();
+            window.Host.Destroy();
+        });
 
         BoardBenchmark.RestAndDrag(stage, Sail(stage, andWaits: 8), piece => piece.data is EventBuildingData);
     }

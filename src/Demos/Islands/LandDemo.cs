@@ -22,6 +22,7 @@ public abstract class LandDemo : RushDemo
     /// <summary>Ends when the loading window has gone. The player has been there before, so nothing welcomes him.</summary>
     protected void Sail()
     {
+        EventChangeManager.Instance.ReLoadConfig();
         DataEventLand.Instance.UpdateNewEventState();
         DataEventLand.Instance.ClearArea("Fog 1");
         LandManager.Instance.SailTo(DataRush.TutorialIsland);

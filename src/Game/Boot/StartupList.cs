@@ -91,7 +91,7 @@ public static class StartupList
         [Step.Do("3.01 SpritesManager.Init", () => SpritesManager.Instance.Init())];
 
     public static IReadOnlyList<Step> Exchanges { get; } =
-        [Step.Later("4.01 EventChangeManager.Init", "event islands")];
+        [Step.Do("4.01 EventChangeManager.Init", () => EventChangeManager.Instance.Init())];
 
     public static IReadOnlyList<Step> MainScreen { get; } =
         [Step.Do("5.01 UIManager.OpenUI(UIFrameLogic)", OpenMainScreen)];

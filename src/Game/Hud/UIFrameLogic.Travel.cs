@@ -22,7 +22,7 @@ public sealed partial class UIFrameLogic
         ShowLayout(isHome: false);
         string name = Slots.EventSlot.currentRush;
         ActivityModel? island = GameManager.Instance.IsExistActivityNotMain(name) ? GameManager.Instance.GetActivityModel(name) : null;
-        m_EventExchange.Active = !string.IsNullOrWhiteSpace(island?.NPCIcon) && !_missing.Contains(m_EventExchange);
+        m_EventExchange.Active = !string.IsNullOrWhiteSpace(island?.NPCIcon);
         m_UnlockedProgress.Active = island?.TargetReward.Count > 0 && !_missing.Contains(m_UnlockedProgress);
         HideGuideArrowLongTime();
     }

@@ -24,7 +24,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     /// <summary>The widgets that stay hidden, by the feature that the game still lacks for them.</summary>
     private (string Feature, Component[] Widgets)[] Later =>
     [
-        ("event islands", [m_UnlockedProgress, m_EventExchange, m_EventGuide]),
+        ("event islands", [m_UnlockedProgress, m_EventGuide]),
     ];
 
     public static UIFrameLogic Create() => CreateUI<UIFrameLogic>(CoreUILayer.Normal);
@@ -78,6 +78,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         ListenToTravel();
         Listen(EventDefine.UPDATE_PACKAGE_LIST, ProcessPurchasePackageBtnList);
         Listen(EventDefine.FESTIVAL_LIMIT_STATE_UPDATE, FestivalLimitUpdate);
+        Listen(EventDefine.REFRESH_EVENT_CHANGE_PROGRESS, UpdateChangeProgress);
         ListenToGuide();
         m_GMBtn.Active = !Init.Release;
         foreach ((string feature, Component[] widgets) in Later)
@@ -117,6 +118,9 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
                 break;
             case Buttons.TravelBtn:
                 ClickTravel();
+                break;
+            case Buttons.ActivityExchangeBtn:
+                ClickExchange();
                 break;
             case Buttons.DailyBtn:
                 Windows.TaskDaily().Open();

@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Knows what the areas of an event island pay.</summary>
+/// <summary>Knows what the characters of an event island exchange, and what its areas pay.</summary>
 public sealed partial class EventChangeManager : Singleton<EventChangeManager>
 {
     private const int UsualFogReward = 10;

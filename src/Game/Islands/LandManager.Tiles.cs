@@ -61,13 +61,22 @@ public sealed partial class LandManager
     public TileData? GetTileDataWithMinDis(Vector2 position) => Tiles.Free.Reverse().MinBy(tile => Vector2.DistanceSquared(tile.PiecePlace, position));
 
     /// <summary>The piece of a tile leaves the island and the save at once; its picture jumps to the one who takes it.</summary>
-    public void MovePieceToChange(TileData startTile, TileData endTile)
+    /// <param name="startTile">Where it stands.</param>
+    /// <param name="endTile">Where its picture lands.</param>
+    /// <param name="delay">Seconds until the jump.</param>
+    public void MovePieceToChange(TileData startTile, TileData endTile, float delay = 0)
     {
         Piece? piece = startTile.Piece;
         if (piece == null)
             return;
-        startTile.RemovePiece(PieceView.SecondsOfJump);
-        piece.JumpTo(startTile, endTile);
+        // The piece of a locked tile is still on its way there, and would go on with that.
+        if (startTile.IsLocked)
+        {
+            startTile.RemovePiece();
+            return;
+        }
+        startTile.RemovePiece(delay + PieceView.SecondsOfJump);
+        piece.JumpAfter(delay, startTile, endTile);
     }
 
     /// <summary>The cells of a file, without those that the map does not have.</summary>

@@ -82,6 +82,8 @@ public sealed class GameContentTests
         ("too many fireflies", "tables/Firefly.json", "\"Max\": 7", "\"Max\": 8", "A wave has 8 fireflies at most"),
         ("an area that opens for an obstacle", "tables/TutorialIsland_event/TutorialIsland_event_fogs.json", "\"Locks\": [\"E99_B3\"]", "\"Locks\": [\"E99_OB1_A\"]", "The island does not remember \"E99_OB1_A\""),
         ("a wish that nobody can grant", "tables/ActivityConfig/item_tbexchangerule.json", "\"Needs\": [{\"Uid\": \"E99_B2\"", "\"Needs\": [{\"Uid\": \"CH1_A\"", "\"CH1_A\" is wanted in \"Fog 1\""),
+        ("a first host in the fog", "tables/TutorialIsland_event/TutorialIsland_event_fogs.json", "\"NPC_R\"", "\"NPC_Q\"", "must stand where players arrive"),
+        ("a wish that the first host does not feed", "tables/ActivityConfig/item_tbexchangerule.json", "\"Needs\": [{\"Uid\": \"E_SP_TA6\"", "\"Needs\": [{\"Uid\": \"E99_B6\"", "No rule of the first leads to it"),
         ("a wish without a way to it", "tables/ActivityConfig/item_tbeventitemguidemodel.json", "\"Itemid\": \"E99_B2\"", "\"Itemid\": \"E99_B9\"", "A host wants \"E99_B2\""),
         ("unknown music", "tables/ActivityConfig/item_tbactivity.json", "\"blossom_holm\"", "\"blossom_home\"", "There is no sound \"blossom_home\"; near it: blossom_holm"),
         ("a constant that nobody asks for", "tables/Constants.json", "HourBasePrice", "HourBasePrise", "The game never asks for \"HourBasePrise\""),

@@ -83,7 +83,7 @@ public sealed class LandPurseTests
         foreach (string obid in CollectionManager.Instance.GetCurrencyList().SelectMany(chain => chain.Icons))
             DataCollection.Instance.UpdateCollectionReward(obid);
         Assert.That((Saved.CollectionNotReward(), MarketManager.Instance.GetEventLand().Count), Is.EqualTo((false, 0)));
-        Put("NPC_R", 0, 0).ActualUnlockPiece();
+        Saved.UpdateCollection(Put("NPC_R", 0, 0).data);
         Put("E99_CH2_B", 1, 0).ActualUnlockPiece();
         Put("E99_CH1_A", 2, 0).ActualUnlockPiece();
         Put("E99_B3", 3, 0).ActualUnlockPiece();

@@ -56,6 +56,7 @@ public partial class LandBase : PieceBoard<TileData, Piece>
         LoadUserData();
         IsReady = true;
         InitTouch();
+        Host.Add<LandStockWatch>();
         EventDefine.LAND_GAME_START.Send();
     }
 

@@ -33,11 +33,13 @@ public class Piece : PieceView
         {
             ObstaclePieceData => made.Add<ObstaclePiece>(),
             EventBuildingData => made.Add<EventBuildingPiece>(),
+            NPCData => made.Add<NPCPiece>(),
             _ => made.Add<Piece>(),
         };
         (piece._data, piece._board) = (data, board);
         piece.BindParts();
-        EventDefine.LAND_PIECE_CREATED.Send(data);
+        if (data is not NPCData)
+            EventDefine.LAND_PIECE_CREATED.Send(data);
         return piece;
     }
 
@@ -68,6 +70,14 @@ public class Piece : PieceView
     public void FastRemoveClickAnimate() => Play("effects_building_click4");
 
     internal override void LeaveTiles() => AttachTileData?.Piece = null;
+
+    internal void JumpAfter(float delay, TileData start, TileData end)
+    {
+        if (delay > 0)
+            After(delay, () => JumpTo(start, end));
+        else
+            JumpTo(start, end);
+    }
 
     /// <summary>Its tile has let it go; the picture stays for so many seconds.</summary>
     internal void Leave(float delay)

@@ -32,7 +32,7 @@ public static class PieceDataFactory
         data.newCreatePiece = false;
         data.objectIndex = saved.objectIndex;
         data.createPieceSource = CreatePieceSource.LoadData;
-        if (data is NPCData or ChestData or ObstaclePieceData or EventSpecialData)
+        if (data is ChestData or ObstaclePieceData or EventSpecialData)
             data.loots = saved.loots;
         if (data is EventBuildingData building)
             (data.startTime, data.castTime) = (saved.startTime, Math.Min(saved.castTime, PieceManager.Instance.GetPieceById(building.GetRealObid())?.delay ?? 0));

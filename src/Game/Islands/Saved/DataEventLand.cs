@@ -1,5 +1,6 @@
 using System.Numerics;
 using CorvellGame;
+using Engine;
 using Engine.Assets;
 
 namespace Quillmere;
@@ -15,6 +16,9 @@ public sealed partial class DataEventLand : ShipKeeper<DataEventLand>
     private bool _isBoardOver;
 
     public EventLandDataSave datasave { get; private set; } = new();
+
+    /// <summary>A piece was made, has changed or has gone. More may follow in the same frame.</summary>
+    public Signal PiecesChanged { get; } = new();
 
     protected override ShipDataSave Ships => datasave;
 
@@ -98,9 +102,14 @@ public sealed partial class DataEventLand : ShipKeeper<DataEventLand>
             cutTimes = (data as ObstaclePieceData)?.cutTimes ?? 0,
         };
         Save();
+        PiecesChanged.Send();
     }
 
-    public void DestroyPiece(int index) => Change(() => datasave.pieces.Remove(index));
+    public void DestroyPiece(int index)
+    {
+        Change(() => datasave.pieces.Remove(index));
+        PiecesChanged.Send();
+    }
 
     public DataPiece? GetPieceByTileIndex(int tileIndex) => datasave.pieces.Values.FirstOrDefault(piece => piece.tileIndex == tileIndex);
 

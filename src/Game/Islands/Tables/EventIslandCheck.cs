@@ -33,6 +33,8 @@ internal sealed class EventIslandCheck : ContentCheck
                     content.Report(table, $"There is no row \"{island}\".");
             }
         }
+        foreach (TableRow<ActivityModel> island in content.Rows(GameTables.Activity).Where(row => areas.Length > 0 && !string.IsNullOrWhiteSpace(row.Value.NPCIcon)))
+            CheckHosts(island, areas[0]);
         CheckSwaps(content, areas);
     }
 
@@ -76,7 +78,9 @@ internal sealed class EventIslandCheck : ContentCheck
             Dictionary<string, Rule> rules = [];
             foreach (Rule rule in island.Value.Rules)
             {
-                island.ExpectWord(nameof(ExchangeRuleModel.Rules), rule.RuleType, ["CharacterA", "CharacterB"]);
+                island.ExpectWord(nameof(ExchangeRuleModel.Rules), rule.RuleType, [EventChangeManager.SideA, EventChangeManager.SideB]);
+                if (!rule.IsSound(_ => true))
+                    island.Report($"\"{rule.RuleId}\" must take one or two kinds of pieces and give one or two, each from 1 to 99 times.", nameof(ExchangeRuleModel.Rules), rule.RuleId);
                 if (!rules.TryAdd(rule.RuleId, rule))
                     island.Report($"There is a rule \"{rule.RuleId}\" already.", nameof(ExchangeRuleModel.Rules), rule.RuleId);
                 if (rule.Result.Sum(piece => piece.Amount) < rule.Needs.Sum(piece => piece.Amount))
@@ -98,6 +102,7 @@ internal sealed class EventIslandCheck : ContentCheck
             weights.Report("All areas are listed here, in the order in which they open, also those that bring no swap.", nameof(ExchangeModel.AreaRules));
 
         HashSet<int> chains = [];
+        HashSet<Rule> active = [];
         foreach (FogRules area in weights.Value.AreaRules)
         {
             if (Array.Find(areas, row => row.Value.Uid == area.FogUid) is { } land)
@@ -106,7 +111,27 @@ internal sealed class EventIslandCheck : ContentCheck
             chains.UnionWith(open.SelectMany(rule => rule.Result).SelectMany(piece => ChainsOf(content, piece.Uid)));
             foreach (RuleObject wish in open.SelectMany(rule => rule.Needs).Where(wish => !chains.Overlaps(ChainsOf(content, wish.Uid))))
                 weights.Report($"\"{wish.Uid}\" is wanted in \"{area.FogUid}\", and nothing gives anything of its kind by then.", nameof(ExchangeModel.AreaRules), area.FogUid);
+
+            if (area.RulesWeights.CountBy(weight => weight.RuleId).Any(rule => rule.Value > 1))
+                weights.Report($"\"{area.FogUid}\" has two weights for one rule.", nameof(ExchangeModel.AreaRules), area.FogUid);
+            active.UnionWith(open);
+            active.RemoveWhere(rule => area.RulesWeights.Any(weight => weight.RuleId == rule.RuleId && weight.Weights == 0));
+            foreach (string wish in UnfedWishes(content, active))
+                weights.Report($"The second host may want \"{wish}\" in \"{area.FogUid}\". No rule of the first leads to it, so he would want nothing.", nameof(ExchangeModel.AreaRules), area.FogUid);
         }
+    }
+
+    private static IEnumerable<string> UnfedWishes(GameContent content, HashSet<Rule> rules) =>
+        rules.Where(rule => rule.RuleType == EventChangeManager.SideB).SelectMany(rule => rule.Needs).Select(wish => wish.Uid).Distinct()
+            .Where(wish => !rules.Any(rule => rule.RuleType == EventChangeManager.SideA && rule.Feeds(wish, content.PieceTypes)));
+
+    /// <summary>The exchange panel opens on the first host, found or not.</summary>
+    private static void CheckHosts(TableRow<ActivityModel> island, TableRow<AreaObject> firstArea)
+    {
+        if (island.Value.NPCList is not [var first, _])
+            island.Report("An island with an NPCIcon has two hosts.", nameof(ActivityModel.NPCList));
+        else if (!firstArea.Value.Pieces.ContainsKey(first))
+            firstArea.Report($"The first host, \"{first}\", must stand where players arrive.", nameof(AreaObject.Pieces));
     }
 
     /// <summary>A piece can be merged up to any other of its chain.</summary>

@@ -152,7 +152,7 @@ public sealed partial class DataRush
         if (!slot.historyRushs.Contains(slot.currentRush))
             slot.historyRushs.Add(slot.currentRush);
         ResetOfferData(slot);
-        Step.Later("EventChangeManager.ReLoadConfig", "event islands").Run("rush");
+        EventChangeManager.Instance.ReLoadConfig();
         if (!DataSeason.Instance.GetIsShowActivityTutorial())
             FirebaseManager.Instance.Announce(FireBaseDefine.RemoteConfigSeasonConfig);
         Save();
