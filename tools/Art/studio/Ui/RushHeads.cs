@@ -9,7 +9,8 @@ namespace Quillmere.Art;
 sealed class RushHeads(SKCanvas c, Func<string, Picture> picture)
 {
     const float Wide = 960,
-        High = 300;
+        High = 300,
+        Card = 480;
 
     const string Crown = "emoji:1f451";
 
@@ -18,6 +19,7 @@ sealed class RushHeads(SKCanvas c, Func<string, Picture> picture)
         {
             "key" => Key(),
             "crown" => UiPart.Draw(360, 300, new(0), null, c => c.Icon(picture(Crown), 180, 150, 356, 0)),
+            "mist" or "bloom" => UiPart.Draw(Card, High, new(0), null, c => new RushHeads(c, picture).PaintCard(inBloom: what == "bloom")),
             _ => UiPart.Draw(Wide, High, new(0), null, c => new RushHeads(c, picture).Paint(what)),
         };
 
@@ -51,6 +53,53 @@ sealed class RushHeads(SKCanvas c, Func<string, Picture> picture)
         };
         scene();
         c.Sink(frame, 0x5b3a2e, .3f, 5);
+    }
+
+    /// <summary>The holm before and after a visit: the same hill, in the middle of a head.</summary>
+    void PaintCard(bool inBloom)
+    {
+        using var frame = Round(Rect(0, 0, Card, High), 26);
+        c.ClipPath(frame, antialias: true);
+        c.Save();
+        c.Translate((Card - Wide) / 2, 0);
+        if (inBloom)
+            HolmInBloom();
+        else
+            HolmInMist();
+        c.Restore();
+        c.Sink(frame, 0x5b3a2e, .3f, 5);
+    }
+
+    void HolmInMist()
+    {
+        using var all = Round(Rect(0, 0, Wide, High), 0);
+        c.Fill(all, Fade(0, 200, Ink(0x7c84b8), Ink(0xd4d0ea)));
+        Hill(480, 160, 1400, 0x86b4cc, 0x4a70a8);
+        Hill(480, 190, 236, 0xdcd6c4, 0xbcb09c);
+        Hill(480, 150, 200, 0xa4bc98, 0x6c9478);
+        Put("same:E99_OB4_B", 486, 128, 140);
+        Put("same:E99_OB3_A", 376, 180, 108);
+        Put("same:E99_OB2_B", 590, 186, 100);
+        Put("same:E99_OB1_A", 472, 236, 76);
+        foreach (var (x, y, size, shape) in new[] { (312, 88, 170, 1), (646, 100, 180, 3), (292, 256, 190, 3), (650, 268, 200, 1) })
+            c.Icon(picture($"clay:fog:{shape}:ffffff:c4bce4"), x, y, size, 0);
+    }
+
+    void HolmInBloom()
+    {
+        Sky(0x7cbcf8, 0xffdcec);
+        Hill(480, 160, 1400, 0x58dfe4, 0x1c84dc);
+        Hill(480, 190, 236, 0xfff2c8, 0xf0cc88);
+        Hill(480, 150, 200, 0xcdef76, 0x76c552);
+        Put("same:E99_B9", 480, 116, 176);
+        Put("same:E99_B5", 366, 160, 112, -8);
+        Put("same:E99_B7", 596, 164, 108, 8);
+        Put("same:E99_B3", 330, 246, 72, -6);
+        Put("same:E99_B4", 426, 240, 84);
+        Put("same:E99_B8", 534, 242, 84);
+        Put("same:E99_B6", 630, 250, 72, 6);
+        Put("emoji:1f98b", 310, 66, 56, -18);
+        Put("emoji:1f41d", 648, 68, 48, 12);
     }
 
     void Chests()
