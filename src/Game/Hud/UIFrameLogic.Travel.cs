@@ -23,7 +23,7 @@ public sealed partial class UIFrameLogic
         string name = Slots.EventSlot.currentRush;
         ActivityModel? island = GameManager.Instance.IsExistActivityNotMain(name) ? GameManager.Instance.GetActivityModel(name) : null;
         m_EventExchange.Active = !string.IsNullOrWhiteSpace(island?.NPCIcon);
-        m_UnlockedProgress.Active = island?.TargetReward.Count > 0 && !_missing.Contains(m_UnlockedProgress);
+        m_UnlockedProgress.Active = island?.TargetReward.Count > 0;
         HideGuideArrowLongTime();
     }
 

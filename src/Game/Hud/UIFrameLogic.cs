@@ -24,7 +24,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     /// <summary>The widgets that stay hidden, by the feature that the game still lacks for them.</summary>
     private (string Feature, Component[] Widgets)[] Later =>
     [
-        ("event islands", [m_UnlockedProgress, m_EventGuide]),
+        ("event islands", [m_EventGuide]),
     ];
 
     public static UIFrameLogic Create() => CreateUI<UIFrameLogic>(CoreUILayer.Normal);
@@ -74,6 +74,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         ListenToShop();
         ListenToSpecialOffers();
         ListenToQuests();
+        ListenToLandProgress();
         ListenToRush();
         ListenToTravel();
         Listen(EventDefine.UPDATE_PACKAGE_LIST, ProcessPurchasePackageBtnList);
@@ -121,6 +122,9 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
                 break;
             case Buttons.ActivityExchangeBtn:
                 ClickExchange();
+                break;
+            case Buttons.ActivityProgressBtn:
+                LandProgressView.Open();
                 break;
             case Buttons.DailyBtn:
                 Windows.TaskDaily().Open();

@@ -44,14 +44,14 @@ public sealed class LandBoardTests
     {
         _holm.Stand("....");
         Put("E_SP_TA1", 0, 0);
-        Put("E_SP_TA1", 1, 0).data.loots["E99_B1"] = 2;
+        Put("E_SP_TA1", 1, 0).data.loots["E99_B7"] = 2;
         int exp = DataUser.Instance.dataUserSave.exp;
 
         _holm.Drag(Put("E_SP_TA1", 3, 0), TileAt(1, 0));
 
         Assert.That(DataUser.Instance.dataUserSave.exp - exp, Is.Positive.And.EqualTo(PieceManager.Instance.GetCreateReward("E_SP_TA2")?[Define.Currency.EXP]));
         Assert.That(Saved.GetCollectionById("E_SP_TA2"), Is.Not.Null);
-        Assert.That(Saved.GetPieceById("E_SP_TA2")?.loots, Is.Empty);
+        Assert.That(Saved.GetPieceById("E_SP_TA2")?.loots.Keys, Does.Not.Contain("E99_B7"));
     }
 
     [TestCase(0f)]

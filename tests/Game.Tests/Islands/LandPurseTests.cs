@@ -79,7 +79,7 @@ public sealed class LandPurseTests
     public void A_discovery_brings_a_gift_in_both_records_and_its_chests_to_the_market()
     {
         using var holm = new HolmStage();
-        holm.SailToMap("....");
+        holm.SailToMap(".....");
         foreach (string obid in CollectionManager.Instance.GetCurrencyList().SelectMany(chain => chain.Icons))
             DataCollection.Instance.UpdateCollectionReward(obid);
         Assert.That((Saved.CollectionNotReward(), MarketManager.Instance.GetEventLand().Count), Is.EqualTo((false, 0)));
@@ -87,12 +87,14 @@ public sealed class LandPurseTests
         Put("E99_CH2_B", 1, 0).ActualUnlockPiece();
         Put("E99_CH1_A", 2, 0).ActualUnlockPiece();
         Put("E99_B3", 3, 0).ActualUnlockPiece();
+        Put("E99_B2", 4, 0).ActualUnlockPiece();
         Assert.That((Saved.CollectionNotReward(), Saved.GetShopChestType()?.obid), Is.EqualTo((true, "E99_CH2_B")));
         Assert.That(MarketManager.Instance.GetEventLand(), Is.Not.Empty);
 
         CollectionManager.Instance.IslandRecords.UpdateRewardState("E99_CH1_A");
         CollectionManager.Instance.IslandRecords.UpdateRewardState("E99_B3");
-        DataCollection.Instance.UpdateLandRewardState("E99_CH2_B");
+        CollectionManager.Instance.IslandRecords.UpdateRewardState("E99_CH2_B");
+        DataCollection.Instance.UpdateLandRewardState("E99_B2");
         Assert.That(Saved.CollectionNotReward(), Is.False);
         holm.Events.Restart();
         string[] found = ["NPC_R", "E99_B3"];

@@ -27,6 +27,17 @@ public sealed partial class GameManager
         return contents;
     }
 
+    /// <summary>For a chest of an event island, with the pieces of the running event in place of their families.</summary>
+    public OrderedDictionary<string, int> CalLandChestObjects(ChestData data)
+    {
+        if (ChestContents.RowOf(data) is not { } row)
+            return [];
+        OrderedDictionary<string, int> contents = RollByLevel(Amount(row.ProductionAmount), Amount(row.ResourcesAmount), Amount(row.CharactersAmount));
+        KeyValuePair<string, int>[] choices = [.. ChestContents.LandChoices(row)];
+        Pick(contents, row.PieceAmount, () => Draw(choices));
+        return contents;
+    }
+
     /// <summary>A preview: each thing with its chance at one draw of its sort, from 0 to 1. A seed and an ingredient are drawn as examples.</summary>
     public OrderedDictionary<string, float> CalChestObjectsWithWeight(Chest data)
     {

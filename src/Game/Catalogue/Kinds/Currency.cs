@@ -20,6 +20,9 @@ public sealed class Currency : MergeObject
 
     public Define.Currency objType { get; }
 
+    /// <summary>It is worth so much that it glows.</summary>
+    public bool IsRich => level >= (objType == Define.Currency.COIN ? 6 : 5);
+
     public override int GetMaxLevel() => ChainTops.OfCurrency(objType);
 
     public override bool IsSame(MergeObject obj) => obj is Currency other && other.objType == objType && other.level == level;

@@ -3,8 +3,6 @@ namespace Quillmere;
 /// <content>What taps, holds and merges mean on an event island.</content>
 public partial class LandBase
 {
-    private const string FinalChest = "E_CH_Super";
-
     /// <summary>The player has done something, so the idle hint waits anew.</summary>
     public void SetInvalidTime() => Host.GetOrAdd<LandIdleWatch>().WaitAnew();
 
@@ -19,8 +17,8 @@ public partial class LandBase
     {
         if (piece.data.IsAvailable)
             piece.OpenUI();
-        else if (piece.obid == FinalChest)
-            Step.Later("UIUnlockProgressPanelLogic.Create", "event islands").Run("land");
+        else if (piece is ChestPiece { obid: ChestData.Final } chest)
+            chest.ShowWhatWaits();
         else
             GameManager.Instance.ShowTip(Tip.PieceIsLocked);
     }

@@ -126,9 +126,6 @@ public sealed class EventBuildingPiece : Piece
         AudioManager.PlaySound("build_done");
     }
 
-    /// <summary>On an event island the tokens don't wait for a tap.</summary>
-    public void CreateTokenSprite() => RushManager.Instance.GetEventToken(obid, UIControl.GameToUiPosition(Tile.PiecePlace));
-
     public override void BeginDrag()
     {
         base.BeginDrag();

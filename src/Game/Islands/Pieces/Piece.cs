@@ -34,9 +34,15 @@ public class Piece : PieceView
             ObstaclePieceData => made.Add<ObstaclePiece>(),
             EventBuildingData => made.Add<EventBuildingPiece>(),
             NPCData => made.Add<NPCPiece>(),
+            ChestData => made.Add<ChestPiece>(),
+            EventSpecialData => made.Add<EventSpecialPiece>(),
+            CurrencyData => made.Add<CurrencyPiece>(),
+            EnergyData => made.Add<EnergyPiece>(),
+            BoostCRData => made.Add<BoostCRPiece>(),
             _ => made.Add<Piece>(),
         };
         (piece._data, piece._board) = (data, board);
+        piece.BeforeFirstSave();
         piece.BindParts();
         if (data is not NPCData)
             EventDefine.LAND_PIECE_CREATED.Send(data);
@@ -62,6 +68,9 @@ public class Piece : PieceView
         EventDefine.LAND_ACTUAL_UNLOCK_PIECE.Send(data);
         EventDefine.EVENT_LAND_ACTUAL_UNLOCK_PIECE.Send(data);
     }
+
+    /// <summary>On an event island the tokens don't wait for a tap.</summary>
+    public void CreateTokenSprite() => RushManager.Instance.GetEventToken(obid, UIControl.GameToUiPosition(Tile.PiecePlace));
 
     /// <summary>Its picture vanishes in 0.4 seconds. <see cref="TileData.RemovePiece"/> takes it off the board.</summary>
     public void RemoveClickAnimate() => Play("effects_building_click3");
@@ -91,6 +100,21 @@ public class Piece : PieceView
     }
 
     protected override UILootTips CreateLootTips() => UILandLootTipsLogic.Create(this);
+
+    /// <summary>A kind completes its data here. It has no tile yet.</summary>
+    protected virtual void BeforeFirstSave()
+    {
+    }
+
+    /// <summary>It leaves the board, and what it is worth goes to the purse.</summary>
+    protected void PickUp(Define.Currency kind)
+    {
+        Vector2 place = Transform.Position;
+        UICurrency.PlayPickUpSound(kind);
+        Tile.RemovePiece();
+        LandManager.Instance.UpdateSpawnResourcesRewards(obid, place);
+        Board.SetInvalidTime();
+    }
 
     protected override UITileEffect EffectOf(Component picture) => picture.Host.GetOrAdd<TileEffect>();
 }

@@ -47,6 +47,10 @@ public static partial class ChestContents
         return [.. found.TakeWhile(obid => !IsKeepsake(obid)).Union(keepsakes.OrderBy(keepsake => PieceGrammar.GetPieceInfo(keepsake).level)).Union(found)];
     }
 
+    /// <summary>The same for a chest of an event island.</summary>
+    public static IReadOnlyList<string> Possible(ChestData chest) =>
+        [.. (RowOf(chest) is { } row ? LandChoices(row) : []).Select(choice => choice.Key).Union(chest.loots.Keys)];
+
     /// <summary>The sorts of things that are drawn for it, in the order of drawing.</summary>
     public static IEnumerable<ChestGroup> Groups(MergeObject giver)
     {
@@ -84,14 +88,20 @@ public static partial class ChestContents
             if (choice.Uid.Contains("Main", StringComparison.Ordinal))
                 yield return new($"{(giver as Chest)?.objType}{level}", choice.Weight);
             else if (!choice.Uid.Contains("Dynamic", StringComparison.Ordinal))
-                yield return new(PieceManager.Instance.GetObidByTemplateObid(choice.Uid) is { Length: > 0 } ofEvent ? ofEvent : choice.Uid, choice.Weight);
+                yield return OfRunningEvent(choice);
             else if (giver is Chest { objType: Define.BuildingType.GN })
                 yield return new($"{CastleInHand()}{level}", choice.Weight);
         }
     }
 
-    internal static ChestObject? RowOf(MergeObject giver) =>
+    internal static IEnumerable<KeyValuePair<string, int>> LandChoices(ChestObject row) =>
+        row.PieceWeights.Where(choice => !choice.Uid.Contains("Main", StringComparison.Ordinal)).Select(OfRunningEvent);
+
+    internal static ChestObject? RowOf(BaseObject giver) =>
         giver is SKPack ? ChestsManager.Instance.GetSKPack(giver.obid) : ChestsManager.Instance.GetChest(giver.obid);
+
+    private static KeyValuePair<string, int> OfRunningEvent(WeightObject choice) =>
+        new(PieceManager.Instance.GetObidByTemplateObid(choice.Uid) is { Length: > 0 } ofEvent ? ofEvent : choice.Uid, choice.Weight);
 
     /// <summary>When all castles stand, the last one's buildings are still found.</summary>
     private static Define.BuildingType CastleInHand() =>

@@ -13,14 +13,14 @@ public sealed class UICurrency : UIPiece
 
     private Define.Currency Kind => ((Currency)data).objType;
 
-    private bool IsRich => Kind switch
-    {
-        Define.Currency.COIN => data.level >= 6,
-        Define.Currency.MANA or Define.Currency.CRYSTAL => data.level >= 5,
-        _ => false,
-    };
-
     private string Light => $"eff_{obid}_light";
+
+    public static void PlayPickUpSound(Define.Currency kind) => AudioManager.PlaySound(kind switch
+    {
+        Define.Currency.COIN => "CoinClick",
+        Define.Currency.CRYSTAL => "DiamondClick",
+        _ => "EnergyClick",
+    });
 
     public override void Init()
     {
@@ -46,7 +46,7 @@ public sealed class UICurrency : UIPiece
             PlayIdle("effects_building_state1");
     }
 
-    public void ShowLightEffect() => ShowLoop(ref _lightEffect, Light, IsRich && IsInReach, Parts.uiImage.Transform);
+    public void ShowLightEffect() => ShowLoop(ref _lightEffect, Light, ((Currency)data).IsRich && IsInReach, Parts.uiImage.Transform);
 
     public void HideLightEffect() => ShowLoop(ref _lightEffect, Light, isShown: false, Parts.uiImage.Transform);
 
@@ -117,12 +117,7 @@ public sealed class UICurrency : UIPiece
             return;
         Vector2 place = Transform.Position;
         EffectPool.Instance.PlayEffect("effects_harvestglow", place);
-        AudioManager.PlaySound(Kind switch
-        {
-            Define.Currency.COIN => "CoinClick",
-            Define.Currency.CRYSTAL => "DiamondClick",
-            _ => "EnergyClick",
-        });
+        PlayPickUpSound(Kind);
         (MergeObject piece, UIMap board) = (data, Board);
         tile.RemovePiece(destroy: true);
         GameManager.Instance.PayAll(worth.spawnResources, place, Define.CurrencyChangeType.PIECE);

@@ -8,13 +8,13 @@ public sealed class UIChestsLogic : UIChests
     /// <summary>The window is almost gone by then.</summary>
     private const float SecondsUntilItOpens = 0.28f;
 
-    private MergeObject? _data;
+    private BaseObject? _data;
     private Action? _cb;
     private bool _isOpened;
 
-    /// <param name="data">The chest.</param>
+    /// <param name="data">The chest, of whichever island.</param>
     /// <param name="cb">Opens it.</param>
-    public static UIChestsLogic Create(MergeObject data, Action? cb)
+    public static UIChestsLogic Create(BaseObject data, Action? cb)
     {
         UIChestsLogic window = CreateUI<UIChestsLogic>(CoreUILayer.Popup);
         (window._data, window._cb) = (data, cb);
@@ -26,7 +26,7 @@ public sealed class UIChestsLogic : UIChests
         if (_data is null)
             return;
         m_ChestIcon.Sprite = SpritesManager.Instance.GetSpriteById(_data.obid);
-        m_Items.Show(ChestContents.Possible(_data));
+        m_Items.Show(_data is ChestData ofEvent ? ChestContents.Possible(ofEvent) : ChestContents.Possible((MergeObject)_data));
     }
 
     protected override void OnClick(string name)

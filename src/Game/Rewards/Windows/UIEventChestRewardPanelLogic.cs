@@ -28,6 +28,8 @@ public sealed class UIEventChestRewardPanelLogic : UIEventChestRewardPanel
 
     protected override void OnCreate()
     {
+        // Otherwise it would pay for a chest that is no longer there to be emptied.
+        Listen(EventDefine.LAND_GAME_LEAVE, OnClose);
         AudioManager.PlaySound("quest_done");
         m_ChestReward.Show(_loots.Shown);
         AddTimer(1, _ => _isClick = true);
