@@ -104,7 +104,7 @@ public sealed partial class UIFrameLogic
     private void Reveal(IEnumerable<string> modules)
     {
         Dictionary<string, Component[]> widgetsOf = GuideModules;
-        foreach (Component widget in modules.SelectMany(module => widgetsOf[module]).Where(widget => !widget.Active && !_missing.Contains(widget)))
+        foreach (Component widget in modules.SelectMany(module => widgetsOf[module]).Where(widget => !widget.Active))
         {
             widget.Active = true;
             if (!_inited)

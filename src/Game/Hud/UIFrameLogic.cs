@@ -15,17 +15,10 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
 
     private const float PartOfUnsafeMargin = 0.7f;
 
-    private readonly HashSet<Component> _missing = [];
     private bool _inited;
 
     /// <summary>Null as long as no island is shown.</summary>
     public static UIFrameLogic? instance => UIManager.Instance.MainScreen as UIFrameLogic;
-
-    /// <summary>The widgets that stay hidden, by the feature that the game still lacks for them.</summary>
-    private (string Feature, Component[] Widgets)[] Later =>
-    [
-        ("event islands", [m_EventGuide]),
-    ];
 
     public static UIFrameLogic Create() => CreateUI<UIFrameLogic>(CoreUILayer.Normal);
 
@@ -76,19 +69,13 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         ListenToQuests();
         ListenToLandProgress();
         ListenToRush();
+        ListenToEventGuide();
         ListenToTravel();
         Listen(EventDefine.UPDATE_PACKAGE_LIST, ProcessPurchasePackageBtnList);
         Listen(EventDefine.FESTIVAL_LIMIT_STATE_UPDATE, FestivalLimitUpdate);
         Listen(EventDefine.REFRESH_EVENT_CHANGE_PROGRESS, UpdateChangeProgress);
         ListenToGuide();
         m_GMBtn.Active = !Init.Release;
-        foreach ((string feature, Component[] widgets) in Later)
-        {
-            _missing.UnionWith(widgets);
-            Log.Info($"The main screen waits for {feature}.");
-        }
-        foreach (Component widget in _missing)
-            widget.Active = false;
     }
 
     protected override void OnCreate()
@@ -128,6 +115,9 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
                 break;
             case Buttons.DailyBtn:
                 Windows.TaskDaily().Open();
+                break;
+            case Buttons.EventGuideBtn:
+                Windows.EventGuidePanel(EventGuideItem).Open();
                 break;
             case Buttons.ActivityToKenBtn:
                 OpenSlot(Slots.MainSlot);

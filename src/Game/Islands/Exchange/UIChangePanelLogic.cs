@@ -10,7 +10,6 @@ public sealed class UIChangePanelLogic : UIChangePanel
     /// <summary>With this the main screen points at an exchange that is possible, and opens the panel for the first.</summary>
     public const string Extra = "exchange hints";
 
-    private const float SecondsOfArrow = 5;
 
     private static readonly Vector2 BelowButton = new(0, -26);
 
@@ -111,11 +110,7 @@ public sealed class UIChangePanelLogic : UIChangePanel
 
     private void Find(string obid)
     {
-        Piece? source = Rules.FindObstacle(obid);
-        if (source == null)
-            return;
-        source.ShowArrowDelay(SecondsOfArrow);
-        LandManager.Instance.CameraMoveToPiece(source);
-        OnClose();
+        if (LandManager.Instance.ShowSourceOf(obid))
+            OnClose();
     }
 }

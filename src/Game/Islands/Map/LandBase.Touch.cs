@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Quillmere;
 
 /// <content>What taps, holds and merges mean on an event island.</content>
 public partial class LandBase
 {
+    private UILandTouchLongPanelLogic? _fogHint;
+
     /// <summary>The player has done something, so the idle hint waits anew.</summary>
     public void SetInvalidTime() => Host.GetOrAdd<LandIdleWatch>().WaitAnew();
 
@@ -23,12 +27,10 @@ public partial class LandBase
             GameManager.Instance.ShowTip(Tip.PieceIsLocked);
     }
 
-    protected override Action? OpenLongTouchPanel(Piece piece)
-    {
-        if (piece.data is EventBuildingData { isFake: false } or EventSpecialData)
-            Step.Later("UILandTouchLongPanelLogic.Create", "event islands").Run("land");
-        return null;
-    }
+    protected override Action? OpenLongTouchPanel(Piece piece) =>
+        piece.data is EventBuildingData { isFake: false } or EventSpecialData
+            ? UILandTouchLongPanelLogic.Create(piece.obid, piece.Transform.Position, autoClose: true).DoClose
+            : null;
 
     /// <summary>Thick fog that carries a badge swells, and shows the piece that it waits for.</summary>
     protected override void TapFog(TileData tile)
@@ -40,7 +42,8 @@ public partial class LandBase
             if (each.fog != null)
                 each.fog.Refuse();
         }
-        Step.Later("UILandTouchLongPanelLogic.Create", "event islands").Run("land");
+        if (_fogHint == null && Land.GetAreaObjectByAreaId(areaId) is { Locks: [var wanted, ..] })
+            _fogHint = UILandTouchLongPanelLogic.Create(wanted, Vector2.Zero, autoClose: false, () => _fogHint = null);
     }
 
     protected override void Merge(List<TileData> group)

@@ -45,6 +45,10 @@ public sealed class CollectionManager : Singleton<CollectionManager>
 
     public IReadOnlyList<CollectionObject> GetEventChestList(string eventName) => Page(eventName + "_Chest");
 
+    /// <summary>The chains of an event island's buildings and special pieces that hold a piece, one after the other.</summary>
+    public List<ChainLink> GetEventChains(string eventName, string obid) =>
+        [.. GetEventBuildingList(eventName).Where(chain => chain.Icons.Contains(obid)).SelectMany(chain => ChainLink.Of(chain.Icons))];
+
     /// <summary>All pieces of the chain that a piece belongs to, in the order of their levels; null if the codex has none.</summary>
     public IReadOnlyList<string>? GetCollectionObjectList(string obid)
     {
