@@ -1,3 +1,4 @@
+using CorvellGame;
 using Engine.Assets;
 
 namespace Quillmere.Demos;
@@ -28,13 +29,14 @@ public sealed class LandChestDemo : LandDemo
 }
 
 /// <summary>Half of the way to the final chest, and what that holds.</summary>
-public sealed class UnlockProgressDemo : LandDemo
+public sealed class UnlockProgressPanelDemo : LandDemo
 {
     protected override void Open()
     {
         SailToEmptyHolm();
         foreach (AreaObject area in LandManager.Instance.areaList.Take(5))
             DataEventLand.Instance.ClearArea(area.Uid);
+        EventDefine.REFRESH_EVENT_PROGRESS.Send("");
         Stage.Click("ActivityProgressBtn");
     }
 
@@ -51,7 +53,7 @@ public sealed class UnlockProgressDemo : LandDemo
 }
 
 /// <summary>The prize chests along the bar: the first is opened, and the second unlocks.</summary>
-public sealed class UnlockChestsProgressDemo : LandDemo
+public sealed class UnlockHalloweenProgressPanelDemo : LandDemo
 {
     protected override void Open()
     {

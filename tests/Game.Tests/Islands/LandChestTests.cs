@@ -188,6 +188,17 @@ public sealed class LandChestTests
     }
 
     [Test]
+    public void A_creature_that_arrives_late_drops_after_it_has_landed()
+    {
+        Begin("....");
+        GameManager.Instance.LandLooksDrop(TileAt(0, 0), new Dictionary<string, int> { ["E_SP_TA2"] = 1 }, delay: 1.5f);
+        Stage.Run(1.8f);
+        Assert.That(InSave, Has.Count.EqualTo(1));
+        Stage.Run(1);
+        Assert.That(InSave, Has.Count.EqualTo(1 + GiftsOf("E_SP_TA2")));
+    }
+
+    [Test]
     public void A_creature_out_of_the_fog_drops_nothing()
     {
         Begin();

@@ -4,21 +4,9 @@ using Engine;
 namespace Quillmere;
 
 /// <summary>A magic ball on an event island, or a part of one. The whole ball glows.</summary>
-public sealed class BoostCRPiece : Piece
+public sealed class BoostCRPiece : GlowingPiece
 {
     private SceneObject? lightEffect;
-
-    public override void Init()
-    {
-        base.Init();
-        ShowLightEffect();
-    }
-
-    public override void SetPurple(bool isPurple)
-    {
-        base.SetPurple(isPurple);
-        ShowLightEffect();
-    }
 
     /// <summary>It belongs to the main codex.</summary>
     public override void ActualUnlockPiece()
@@ -27,5 +15,5 @@ public sealed class BoostCRPiece : Piece
             EventDefine.ACTUAL_UNLOCK_PIECE.Send(atHome);
     }
 
-    private void ShowLightEffect() => ShowLoop(ref lightEffect, "eff_Boost_CR_light", data.IsMaxLevel() && IsInReach, Parts.uiImage.Transform);
+    protected override void ShowLightEffect(bool isInReach) => ShowLoop(ref lightEffect, "eff_Boost_CR_light", data.IsMaxLevel() && isInReach, Parts.uiImage.Transform);
 }

@@ -4,23 +4,11 @@ using Engine;
 namespace Quillmere;
 
 /// <summary>Coins, crystals or mana on an event island. A tap picks them up, unless they are of the first level.</summary>
-public sealed class CurrencyPiece : Piece
+public sealed class CurrencyPiece : GlowingPiece
 {
     private SceneObject? lightEffect;
 
     private Currency? AtHome => field ??= PieceFactory.Create(obid) as Currency;
-
-    public override void Init()
-    {
-        base.Init();
-        ShowLightEffect();
-    }
-
-    public override void SetPurple(bool isPurple)
-    {
-        base.SetPurple(isPurple);
-        ShowLightEffect();
-    }
 
     /// <summary>It belongs to the main codex.</summary>
     public override void ActualUnlockPiece()
@@ -37,5 +25,5 @@ public sealed class CurrencyPiece : Piece
             PickUp(AtHome?.objType ?? Define.Currency.MANA);
     }
 
-    private void ShowLightEffect() => ShowLoop(ref lightEffect, $"eff_{obid}_light", AtHome is { IsRich: true } && IsInReach, Parts.uiImage.Transform);
+    protected override void ShowLightEffect(bool isInReach) => ShowLoop(ref lightEffect, $"eff_{obid}_light", AtHome is { IsRich: true } && isInReach, Parts.uiImage.Transform);
 }

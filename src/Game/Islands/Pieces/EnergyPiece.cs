@@ -4,23 +4,11 @@ using Engine;
 namespace Quillmere;
 
 /// <summary>Event energy on the ground. A tap picks it up.</summary>
-public sealed class EnergyPiece : Piece
+public sealed class EnergyPiece : GlowingPiece
 {
     private const int Collectable = 1;
 
     private SceneObject? eventBuildingStar;
-
-    public override void Init()
-    {
-        base.Init();
-        ShowStar();
-    }
-
-    public override void SetPurple(bool isPurple)
-    {
-        base.SetPurple(isPurple);
-        ShowStar();
-    }
 
     public override void ShowIdle() => PlayIdle("effects_building_harvesttips1");
 
@@ -31,5 +19,5 @@ public sealed class EnergyPiece : Piece
             PickUp(Define.Currency.EVENTENERGY);
     }
 
-    private void ShowStar() => ShowLoop(ref eventBuildingStar, "Event/Event_building_star", IsInReach, Transform);
+    protected override void ShowLightEffect(bool isInReach) => ShowLoop(ref eventBuildingStar, "Event/Event_building_star", isInReach, Transform);
 }

@@ -11,7 +11,7 @@ public sealed class EventSpecialPiece : Piece
     private const float SecondsUntilDrop = 1;
     private const string FirePit = "E_SP_M";
 
-    private static readonly Vector2 MaxTipPlace = new(44, 52);
+    private static readonly Vector2 MaxTipPlace = new(34, 60);
 
     private SceneObject? maxTip;
     private SceneObject? eff_Bonfire_fire1;
@@ -103,7 +103,15 @@ public sealed class EventSpecialPiece : Piece
         data.loots = PieceManager.Instance.ResolveFamilies(gifts.SpawnPieces.Select(gift => KeyValuePair.Create(gift.Currency, gift.Amount)));
         DataEventLand.Instance.UpdatePieces(this);
         _isAboutToDrop = true;
-        After(SecondsUntilDrop, DropLoots);
+        After(SecondsUntilDrop, () => Run(DropWhenLanded()));
+    }
+
+    /// <summary>One that comes of an exchange is still on its way after that moment.</summary>
+    private IEnumerator<Wait> DropWhenLanded()
+    {
+        while (AttachTileData is { IsLocked: true })
+            yield return Wait.Frame;
+        DropLoots();
     }
 
     private void DropLoots()
