@@ -103,6 +103,32 @@ public sealed class LandPurseTests
     }
 
     [Test]
+    public void The_pack_is_offered_with_the_first_step_of_the_track()
+    {
+        using var holm = new HolmStage(OfferManager.Extra);
+        holm.Stand("..");
+        DataRush.Instance.DataProcess();
+        Assert.That(DataOffer.Instance.GetOfferDataByUid("EventIsland_Pack"), Is.Null);
+
+        DataRush.Instance.UpdateToken(10, DataRush.Instance.EventSlot, onlyData: false);
+        holm.Stage.Run(1);
+        Assert.That(DataOffer.Instance.GetOfferDataByUid("EventIsland_Pack"), Is.Not.Null);
+    }
+
+    [Test]
+    public void A_new_piece_counts_for_a_quest_and_a_loaded_one_does_not()
+    {
+        using var holm = new HolmStage(StoryManager.Extra);
+        holm.Stand("..");
+        QuestManager.Instance.quests["Daisies"] = new Quest { subType = Define.QuestSubType.CREATE_PIECE, pieceObid = "E99_B2", targetValue = 9 };
+        StoryManager.Instance.CreateNewQuest("Daisies");
+        Put("E99_B1", 0, 0);
+        Put("E99_B2", 1, 0);
+        holm.SailToMap("..");
+        Assert.That((DataQuest.Instance.GetByQuestId("Daisies")?.curValue, OnBoard.Count), Is.EqualTo((1, 2)));
+    }
+
+    [Test]
     public void A_pack_for_the_island_fills_its_purse_and_its_ship_and_not_those_at_home()
     {
         using var holm = new HolmStage(OfferManager.Extra);

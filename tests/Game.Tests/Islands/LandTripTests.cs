@@ -275,6 +275,16 @@ public sealed class LandTripTests
     }
 
     [Test]
+    public void A_portal_that_outlasts_its_event_leads_nowhere()
+    {
+        Click("TravelBtn");
+        RushManager.Instance.ActivityClose(Slot);
+        Click("GoBtn");
+        Stage.Run(SecondsOfTrip);
+        Assert.That((GameManager.Instance.currentLandName, Saved.datasave.pieces.Count, Stage.All<UILandPortalLogic>().Count), Is.EqualTo((GameManager.MainLand, 0, 0)));
+    }
+
+    [Test]
     public void A_full_holm_keeps_the_rest_in_a_ship_that_can_be_dragged_and_is_there_after_a_restart()
     {
         _holm.Visit();

@@ -67,6 +67,9 @@ public sealed class UILandPortalLogic : UILandPortal
 
     private void GoTo(string island)
     {
+        // The event may have been switched off behind this window.
+        if (Slot.currentRush != island)
+            OnClose();
         if (UIIsClose() || !LandManager.Instance.SailTo(island))
             return;
         LandReports.Entered(island);

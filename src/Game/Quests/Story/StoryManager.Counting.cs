@@ -41,6 +41,13 @@ public sealed partial class StoryManager
             Count(QuestSubType.CREATE_PIECE, (_, wanted) => wanted == piece.obid);
     }
 
+    /// <summary>The main island's buildings, category 100, count only where they can be finished.</summary>
+    private static void CountNewLandPiece(PieceData piece)
+    {
+        if (piece is { newCreatePiece: true, pieceType.categoryId: not 100 })
+            Count(QuestSubType.CREATE_PIECE, (_, wanted) => wanted == piece.obid);
+    }
+
     /// <summary>A quest without a piece asks for any building of the level that its id ends with.</summary>
     private static void CountBuilding(MergeObject building) =>
         Count(QuestSubType.CREATE_PIECE, (questId, wanted) => wanted == ""
@@ -67,6 +74,7 @@ public sealed partial class StoryManager
     private void ListenToPlay()
     {
         Listen(EventDefine.PIECE_CREATED, CountNewPiece);
+        Listen(EventDefine.LAND_PIECE_CREATED, CountNewLandPiece);
         Listen(EventDefine.BUILDING_ACTIVE, CountBuilding);
         Listen(EventDefine.FOG_CLEARED, CountFog);
         Listen(EventDefine.OBSTACLE_CLEARED, static cleared =>
