@@ -33,6 +33,16 @@ public sealed class LandTileTests
     }
 
     [Test]
+    public void A_sketch_that_comes_out_of_fog_onto_an_enclosed_tile_is_not_discovered_yet()
+    {
+        using var holm = new HolmStage();
+        holm.Stand("..");
+        Piece rose = Put("E99_B4Fake", 0, 0);
+        rose.FogUnLock(actualUnlock: false, isFly: false);
+        Assert.That((rose.obid, Saved.GetCollectionById("E99_B4") is null), Is.EqualTo(("E99_B4", true)));
+    }
+
+    [Test]
     public void What_is_enclosed_stays_so_over_a_restart_and_is_discovered_when_its_obstacle_goes()
     {
         using var holm = new HolmStage();

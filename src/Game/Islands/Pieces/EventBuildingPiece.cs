@@ -37,7 +37,7 @@ public sealed class EventBuildingPiece : Piece
     {
         base.FogUnLock(actualUnlock, isFly);
         if (!IsUnderConstruction)
-            ActiveBuilding();
+            ActiveBuilding(actualUnlock);
         UpdateView();
     }
 
@@ -162,7 +162,8 @@ public sealed class EventBuildingPiece : Piece
     }
 
     /// <summary>A sketch becomes its building. Only one that the player can reach counts as discovered.</summary>
-    private void ActiveBuilding()
+    /// <param name="actualUnlock">False: its tile is about to be enclosed.</param>
+    private void ActiveBuilding(bool actualUnlock = true)
     {
         if (!Building.isFake || AttachTileData is null)
             return;
@@ -170,7 +171,7 @@ public sealed class EventBuildingPiece : Piece
         Host.Name = obid;
         Save();
         UpdateView();
-        if (IsInReach)
+        if (actualUnlock && IsInReach)
             ActualUnlockPiece();
     }
 
