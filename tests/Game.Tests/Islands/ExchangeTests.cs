@@ -144,6 +144,19 @@ public sealed class ExchangeTests
     }
 
     [Test]
+    public void A_creature_from_a_swap_drops_its_flowers_after_it_has_landed()
+    {
+        Begin(gives: 1, Daisy);
+        DataRush.Instance.SetRuleAData(ExchangeRuleTests.Swap("A0", Daisy, "E_SP_TA3"));
+        HostNamed("NPC_R").Exchange();
+
+        Stage.Run(1.6f);
+        Assert.That(OnBoard, Has.Count.EqualTo(2));
+        Stage.Run(1);
+        Assert.That(OnBoard, Has.Count.GreaterThan(2));
+    }
+
+    [Test]
     public void The_bubble_goes_with_a_dragged_host_and_opens_his_panel()
     {
         Piece bracken = Begin(gives: 2);

@@ -41,3 +41,24 @@ public sealed class ChangePanelDemo : LandDemo
 
     private static RuleObject Some(int amount, string obid) => new() { Uid = obid, Amount = amount };
 }
+
+/// <summary>The bubble over a host, before and after his wish is met, and the arrow that points at him.</summary>
+public sealed class LandExchangeTipsDemo : LandDemo
+{
+    protected override void Open()
+    {
+        SailToEmptyHolm();
+        Camera.Main.Transform.Position = PutOnLand("NPC_R").CameraPlace;
+    }
+
+    protected override void Steps() => Step("has what he wants", () =>
+    {
+        Piece host = LandManager.Instance.Tiles.All.Select(tile => tile.Piece).OfType<NPCPiece>().Single();
+        (string obid, int amount) = host.data.loots.First();
+        for (int i = 0; i < amount; i++)
+            PutOnLand(obid);
+        host.ShowArrowDelay(5);
+        Stage.Run(0.5f);
+        Assert.That(Stage.Text("Box1/Number"), Is.EqualTo($"{amount}/{amount}"));
+    });
+}
