@@ -28,8 +28,8 @@ public sealed class AllEffectsTests
             foreach (string name in effects)
             {
                 SceneObject effect = Templates.Make(name);
-                // The game takes one-shot effects away after three seconds.
-                stage.Run(3);
+                // The game takes one-shot effects away after three seconds, that of an island's last cut after six.
+                stage.Run(name.EndsWith("_mining", StringComparison.Ordinal) ? 6 : 3);
                 foreach (Particles particles in effect.GetAll<Particles>())
                     Assert.That(particles.IsOver || particles is { Rate: > 0, Seconds: 0 }, $"{name}: {particles.Name} is not over");
                 effect.Destroy();

@@ -24,6 +24,9 @@ public sealed class EffectsDemo : Demo
         SceneObject effect = Templates.Make(name, _ground);
         effect.Destroy(SecondsUntilTakenAway);
         Stage.Run(0.2f);
-        Assert.That(effect.GetAll<Particles>().Exists(particles => !particles.IsOver) || effect.GetAll<Animator>().Exists(animator => animator.State.Length > 0), "nothing moves");
+        // A tag with a word may stand still.
+        if (effect.GetAll<Engine.Drawing.Label>().Count > 0)
+            return;
+        Assert.That(effect.GetAll<Particles>().Exists(particles => !particles.IsOver) || effect.GetAll<Animator>().Exists(animator => animator.State.Length > 0), $"Nothing moves in {name}.");
     }
 }
