@@ -20,8 +20,10 @@ internal sealed class EventStage : IDisposable
     /// <param name="now">The player's time.</param>
     /// <param name="level">Of the player.</param>
     /// <param name="extras">The events that the calendar lists; rushes unless others are named.</param>
-    public EventStage(DateTime now, int level = RushManager.FirstLevel, string[]? extras = null)
+    /// <param name="seed">All chance of the game comes from it.</param>
+    public EventStage(DateTime now, int level = RushManager.FirstLevel, string[]? extras = null, int seed = 1)
     {
+        Game = new BoardStage(seed);
         Stage.FramesPerSecond = 20;
         BoardStage.SaveLevel(level);
         Stage.Extras = extras ?? [EventCalendar.RushExtra];
@@ -35,7 +37,7 @@ internal sealed class EventStage : IDisposable
     /// <summary>All pieces in ships, such as "2 Soft2", sorted.</summary>
     public static IEnumerable<string> InShips => Sum(DataShip.Instance.GetShipList().SelectMany(ship => ship.loots));
 
-    public BoardStage Game { get; } = new();
+    public BoardStage Game { get; }
 
     public Stage Stage => Game.Stage;
 

@@ -14,8 +14,13 @@ internal sealed partial class HolmStage : IDisposable
     public const float SecondsOfTrip = 4;
 
     public HolmStage(params string[] extras)
+        : this(seed: 1, extras)
     {
-        Events = new EventStage(EventStage.Monday, extras: [EventCalendar.RushExtra, .. extras]);
+    }
+
+    public HolmStage(int seed, params string[] extras)
+    {
+        Events = new EventStage(EventStage.Monday, extras: [EventCalendar.RushExtra, .. extras], seed: seed);
         // Without the hosts' call, whose dialogue would cover the board.
         DataRush.Instance.EventSlot.isOpenActivityUI = true;
         DataRush.Instance.CreateNewActivityTest(Name);
