@@ -110,7 +110,7 @@ public sealed class OddValuesTests
         DataExtraWorker.Instance.SetAddWorkerBtnActive();
         DataExtraWorker.Instance.Deliver(ExtraWorkerOffers.Trial);
         Quillmere.Demos.OfferDemo.Begin(OfferNames.StarterEnergy);
-        DataOrder.Instance.SetUniqueOrder([new OrderIAPItem { id = "Coins", count = 50 }]);
+        DataOrder.Instance.SetUniqueOrder([new OrderIAPItem { id = "Coins", count = 50 }], IAPManager.ORDER_RESOURCE_PACK_A);
         DataOrder.Instance.SetTappedInGemShop(IAPManager.XS_RUBY_PACK, isInGemShop: true);
         DataOrder.Instance.CreateOrder("bought", IAPManager.XS_RUBY_PACK);
         DataOrder.Instance.SetOrder("bought", OrderObject.Delivered);

@@ -22,12 +22,12 @@ public static class OrderPacks
     public static void KeepForOrder(OfferObject offer, IEnumerable<CurrencyObject> goods)
     {
         if (Has(offer.Uid))
-            DataOrder.Instance.SetUniqueOrder(goods.Select(thing => new OrderIAPItem { id = thing.Currency, count = thing.Amount }));
+            DataOrder.Instance.SetUniqueOrder(goods.Select(thing => new OrderIAPItem { id = thing.Currency, count = thing.Amount }), offer.PurchaseKey);
     }
 
     /// <summary>
     /// The ingredients that were kept for an order; if none were, or they are damaged, what the offer holds now. The amounts are
-    /// always the offer's own, because the last tap before a late answer may have been on another pack.
+    /// always the offer's own.
     /// </summary>
     public static IReadOnlyList<CurrencyObject> GoodsOf(OfferObject offer, OrderObject order)
     {

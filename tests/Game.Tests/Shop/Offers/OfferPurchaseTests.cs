@@ -163,7 +163,7 @@ public sealed class OfferPurchaseTests : OfferFixture
     }
 
     [Test]
-    public void An_unanswered_order_pack_keeps_its_amounts_when_another_one_is_tapped()
+    public void An_unanswered_order_pack_keeps_its_goods_when_another_one_is_tapped()
     {
         Arrive();
         LackIngredients();
@@ -174,9 +174,8 @@ public sealed class OfferPurchaseTests : OfferFixture
         Buy("BuyBtn", TestStoreChoice.NoAnswer);
         Stage.Run(6);
         Click("CloseBtn");
-        OfferDemo.Show(OfferNames.ForOrders[0]);
-        Stage.Run(1);
-        Buy("BuyBtn", TestStoreChoice.NotNow);
+        OfferObject other = OfferDemo.Begin(OfferNames.ForOrders[0]);
+        OrderPacks.KeepForOrder(other, other.RewardsDef.Select(thing => thing with { Currency = "PR_K5" }));
 
         Game.Restart();
 

@@ -53,7 +53,7 @@ public sealed class DataOrder : Singleton<DataOrder>
             {
                 orderId = orderId,
                 produceName = produceName,
-                rewardItem = isOrderPack ? GetByOrderId(UniqueOrderId)?.rewardItem?.ToList() : null,
+                rewardItem = isOrderPack ? (datasave.tappedItems.GetValueOrDefault(produceName) ?? GetByOrderId(UniqueOrderId)?.rewardItem)?.ToList() : null,
                 status = orderId == UniqueOrderId ? OrderObject.Delivered : OrderObject.Paid,
             };
             datasave.orderList.Add(order);
@@ -76,11 +76,14 @@ public sealed class DataOrder : Singleton<DataOrder>
     public List<string> GetUserProducts() => [.. datasave.orderList.Where(order => order.status == OrderObject.Delivered).Select(order => order.produceName)];
 
     /// <summary>Keeps the items that the player has seen in an order pack. Call it at the tap, before the payment is asked for.</summary>
-    public void SetUniqueOrder(IEnumerable<OrderIAPItem> r)
+    /// <param name="produceName">Of the pack, so that a tap on another one cannot change an order that is not answered yet.</param>
+    public void SetUniqueOrder(IEnumerable<OrderIAPItem> r, string? produceName = null)
     {
         if (GetByOrderId(UniqueOrderId) is not { } unique)
             return;
         unique.rewardItem = [.. r];
+        if (produceName is not null)
+            datasave.tappedItems[produceName] = [.. unique.rewardItem];
         Save();
     }
 
@@ -111,5 +114,8 @@ public sealed class DataOrder : Singleton<DataOrder>
 
         /// <summary>Product keys.</summary>
         public List<string> tappedInGemShop { get; set; } = [];
+
+        /// <summary>What each order pack held at its last tap, by product key.</summary>
+        public OrderedDictionary<string, List<OrderIAPItem>> tappedItems { get; set; } = [];
     }
 }
