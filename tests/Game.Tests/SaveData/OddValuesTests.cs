@@ -241,7 +241,7 @@ public sealed class OddValuesTests
     private sealed record Oddity(string Record, string[] Path, string Value)
     {
         /// <summary>An item that is missing from its list or map looks just like one that was used up.</summary>
-        public bool IsBelievable => Value == Missing && Path is [.., string last] && (char.IsDigit(last[0]) || Path is [.., "loots" or "orders" or "stepList", _]);
+        public bool IsBelievable => Value == Missing && Path is [.., string last] && (char.IsDigit(last[0]) || Path is [.., "loots" or "orders" or "stepList" or "tappedItems", _]);
 
         public override string ToString() => $"{Record}/{string.Join('/', Path)} = {Value}";
 
