@@ -91,7 +91,10 @@ public sealed class LevelManager : Singleton<LevelManager>
     private void Announce()
     {
         if (currentLevel == RushManager.FirstLevel)
+        {
+            DataRush.Instance.SetTutorialState(true);
             EventDefine.EVENT_CONFIG.Send(ConstantsManager.Instance.GetConstantsData("rushEventTime"));
+        }
         EventDefine.UPDATE_USER_LEVEL_EFFECT.Send(currentLevel);
         EventDefine.STORE_USER_DATA.Send(StorageType.LevelUp);
         TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_LEVEL, currentLevel);

@@ -52,7 +52,6 @@ public sealed class EventCalendar : Singleton<EventCalendar>
         DateOnly cycle = day.AddDays(-((((day.DayNumber - FirstMonday.DayNumber) % DaysOfCycle) + DaysOfCycle) % DaysOfCycle));
         return ScheduleOn(day,
             from entry in Table.Weekly
-            where !entry.IsOff
             from shift in (int[])[-DaysOfCycle, 0, DaysOfCycle]
             select new Dates(entry.Name, entry.Slot, cycle.AddDays(shift + entry.FirstDay), entry.Days));
     }

@@ -31,9 +31,6 @@ public sealed record WeeklyEventObject
     /// <summary>With the prepare day.</summary>
     public int Days { get; init; }
 
-    /// <summary>It is checked, but left out of the schedule.</summary>
-    public bool IsOff { get; init; }
-
     /// <summary>Days from the Monday of an even week to the prepare day.</summary>
     internal int FirstDay => (Week * 7) + ((Weekday + 6) % 7);
 }
