@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine;
 using Quillmere.Tables;
 
 namespace Quillmere;
@@ -92,7 +93,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     {
         if (currentLevel == RushManager.FirstLevel)
         {
-            DataRush.Instance.SetTutorialState(true);
+            DataRush.Instance.SetTutorialState(App.Has(EventCalendar.IslandExtra));
             EventDefine.EVENT_CONFIG.Send(ConstantsManager.Instance.GetConstantsData("rushEventTime"));
         }
         EventDefine.UPDATE_USER_LEVEL_EFFECT.Send(currentLevel);

@@ -14,7 +14,7 @@ public sealed class CalendarTests
     private static TimeZoneInfo SummerTime => TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
 
     [Test]
-    public void TenYearsHaveTwoRushesAWeekAndFourSeasonsAYear()
+    public void TenYearsHaveTwoRushesAWeekAnIslandEveryOtherOneAndFourSeasonsAYear()
     {
         using var stage = new Stage { Zone = SummerTime };
         string[] fortnight = ["", "Chest", "Chest", "Chest", "Order", "Order", "Order", "", "Gnome", "Gnome", "Gnome", "Merge", "Merge", "Merge"];
@@ -22,10 +22,12 @@ public sealed class CalendarTests
         for (var day = new DateOnly(2026, 1, 1); day.Year <= 2036; day = day.AddDays(1))
         {
             string expected = fortnight[(day.DayNumber - new DateOnly(2024, 1, 1).DayNumber) % fortnight.Length];
-            EventConfigList rushes = EventCalendar.Instance.RushesOn(day);
+            EventConfigList rushes = EventCalendar.Instance.WeeklyOn(day, DataRush.ActivityType);
             foreach (TimeOnly time in (TimeOnly[])[new(0, 0, 1), new(23, 59, 59)])
                 Assert.That(string.Join(' ', RunningAt(rushes, day, time).Select(entry => entry.rushName)), Is.EqualTo(expected), $"{day} {time}");
             Assert.That(rushes.eventList, Has.Count.EqualTo(expected == "" ? 1 : 2), "today's and the next");
+            bool hasIsland = RunningAt(EventCalendar.Instance.WeeklyOn(day, DataRush.EventType), day, new TimeOnly(12, 0)).Any();
+            Assert.That(hasIsland, Is.EqualTo(expected is "Order" || (expected is "Chest" && day.DayOfWeek == DayOfWeek.Thursday)), $"{day}");
 
             EventConfig[] seasons = [.. RunningAt(EventCalendar.Instance.SeasonsOn(day), day, new TimeOnly(12, 0))];
             Assert.That(seasons, Has.Length.LessThan(2));

@@ -9,8 +9,11 @@ namespace Quillmere;
 /// <summary>Writes from the local date the three schedules that a server would send, and has them sent again each day.</summary>
 public sealed class EventCalendar : Singleton<EventCalendar>
 {
-    /// <summary>The name of rushes and event islands among the <see cref="App.Has">extras</see>. Without it the calendar lists none.</summary>
+    /// <summary>The name of rushes among the <see cref="App.Has">extras</see>. Without it the calendar lists none.</summary>
     public const string RushExtra = "rushes";
+
+    /// <summary>The same for event islands, also for the first one, which comes with its level.</summary>
+    public const string IslandExtra = "event islands";
 
     /// <summary>The same for seasons.</summary>
     public const string SeasonExtra = "seasons";
@@ -33,6 +36,9 @@ public sealed class EventCalendar : Singleton<EventCalendar>
     private long _watchedSecond;
     private DateOnly? _sentDay;
 
+    private static string[] ListedSlots =>
+        [.. App.Has(RushExtra) ? [DataRush.ActivityType] : Array.Empty<string>(), .. App.Has(IslandExtra) ? [DataRush.EventType] : Array.Empty<string>()];
+
     private EventCalendarObject Table => field ??= GameTables.EventCalendar.Row();
 
     public void Init() => _ = Table;
@@ -40,18 +46,19 @@ public sealed class EventCalendar : Singleton<EventCalendar>
     /// <summary>Today's text for an entry of the remote configuration; null if the calendar has none.</summary>
     public string? GetConfig(string key) => key switch
     {
-        FireBaseDefine.RemoteConfigEventConfig when App.Has(RushExtra) => Json.Write(RushesOn(DayAt(Utils.GetTimeStamp()))),
+        FireBaseDefine.RemoteConfigEventConfig when ListedSlots is [_, ..] slots => Json.Write(WeeklyOn(DayAt(Utils.GetTimeStamp()), slots)),
         FireBaseDefine.RemoteConfigSeasonConfig when App.Has(SeasonExtra) => Json.Write(SeasonsOn(DayAt(Utils.GetTimeStamp()))),
         FireBaseDefine.RemoteConfigFestivalLimitAddition when App.Has(BoostDayExtra) => Json.Write(new { week = Table.BoostWeekday, on = 1, activitylist = Table.BoostDays }),
         _ => null,
     };
 
-    /// <summary>For each slot what runs on a day, and what comes next.</summary>
-    public EventConfigList RushesOn(DateOnly day)
+    /// <summary>For each of these slots what runs on a day, and what comes next.</summary>
+    public EventConfigList WeeklyOn(DateOnly day, params string[] slots)
     {
         DateOnly cycle = day.AddDays(-((((day.DayNumber - FirstMonday.DayNumber) % DaysOfCycle) + DaysOfCycle) % DaysOfCycle));
         return ScheduleOn(day,
             from entry in Table.Weekly
+            where slots.Contains(entry.Slot)
             from shift in (int[])[-DaysOfCycle, 0, DaysOfCycle]
             select new Dates(entry.Name, entry.Slot, cycle.AddDays(shift + entry.FirstDay), entry.Days));
     }
