@@ -114,6 +114,7 @@ public sealed class ExchangeTests
     {
         Begin(gives: 2, "E_SP_TA2", "NPC_Q");
         DataRush.Instance.SetRuleBData(ExchangeRuleTests.Swap("B0", "E_SP_TA2", "Hard2"));
+        TileAt(2, 0).SetFog(TileFog.Thin);
         TileAt(2, 0).SetFog(fog);
         Stage.Frame();
 
@@ -121,6 +122,7 @@ public sealed class ExchangeTests
         Stage.Run(1);
 
         bool isFound = fog == TileFog.None;
+        Assert.That((HasRedPoint, Stage.All<Image>().Any(image => image.Name == "RedPoint" && image.Host.GetInParents<Toggle>() != null)), Is.EqualTo((isFound, isFound)));
         Toggle tab = Stage.Find<Toggle>("Toggle2");
         Assert.That((tab.IsOn, tab.Interactable), Is.EqualTo((isFound, isFound)));
         if (!isFound)
