@@ -145,6 +145,19 @@ public sealed class ExchangeTests
         Assert.That((Land.GetPieceNumByObid(Creature), Land.GetPieceNumByObid("Hard2")), Is.EqualTo((0, 1)));
     }
 
+    [TestCase(4, 2, TestName = "what a given creature still holds falls")]
+    [TestCase(1, 0, TestName = "a creature is not taken if its flowers find no room")]
+    public void Given_creatures_that_hold_flowers(int free, int flowers)
+    {
+        Begin(gives: 1, ["E_SP_TA3", "NPC_Q", .. Enumerable.Repeat("E99_B1", Row.Length - 3 - free)]);
+        DataRush.Instance.SetRuleBData(ExchangeRuleTests.Swap("B0", "E_SP_TA3", "Hard2"));
+        TileAt(1, 0).Occupant!.loots[Daisy] = 2;
+
+        Assert.That(HostNamed("NPC_Q").Exchange(), Is.EqualTo(flowers > 0));
+
+        Assert.That((Land.GetPieceNumByObid("E_SP_TA3"), Land.GetPieceNumByObid(Daisy)), Is.EqualTo((flowers > 0 ? 0 : 1, flowers)));
+    }
+
     [Test]
     public void A_creature_from_a_swap_drops_its_flowers_after_it_has_landed()
     {
