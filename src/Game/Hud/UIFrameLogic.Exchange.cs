@@ -14,8 +14,8 @@ public sealed partial class UIFrameLogic
     private bool _hasQueuedExchange;
     private Routine? _exchangeInvitation;
 
-    /// <summary>The island holds all that this side of the exchange asks for.</summary>
-    public bool RefreshRedPoint(int tab) => EventChangeManager.Instance.CheckNeeds(tab).ready;
+    /// <inheritdoc cref="EventChangeManager.CanExchange"/>
+    public bool RefreshRedPoint(int tab) => EventChangeManager.Instance.CanExchange(tab);
 
     public void UpdateChangeProgress()
     {
@@ -23,7 +23,7 @@ public sealed partial class UIFrameLogic
         if (string.IsNullOrWhiteSpace(island.NPCIcon))
             return;
         int found = island.NPCList.Count(obid => NPCPiece.InReach(obid) != null);
-        bool isReady = found > 0 && (RefreshRedPoint(0) || RefreshRedPoint(1));
+        bool isReady = RefreshRedPoint(0) || RefreshRedPoint(1);
         m_EventExchange.Show(island, found, isReady);
         if (!isReady || !App.Has(UIChangePanelLogic.Extra))
         {

@@ -114,6 +114,7 @@ public sealed class ExchangeTests
     {
         Begin(gives: 2, "E_SP_TA2", "NPC_Q");
         DataRush.Instance.SetRuleBData(ExchangeRuleTests.Swap("B0", "E_SP_TA2", "Hard2"));
+        TileAt(2, 0).SetFog(TileFog.Thin);
         TileAt(2, 0).SetFog(fog);
         Stage.Frame();
 
@@ -121,6 +122,7 @@ public sealed class ExchangeTests
         Stage.Run(1);
 
         bool isFound = fog == TileFog.None;
+        Assert.That((HasRedPoint, Stage.All<Image>().Any(image => image.Name == "RedPoint" && image.Host.GetInParents<Toggle>() != null)), Is.EqualTo((isFound, isFound)));
         Toggle tab = Stage.Find<Toggle>("Toggle2");
         Assert.That((tab.IsOn, tab.Interactable), Is.EqualTo((isFound, isFound)));
         if (!isFound)
@@ -141,6 +143,19 @@ public sealed class ExchangeTests
         Stage.Run(3);
 
         Assert.That((Land.GetPieceNumByObid(Creature), Land.GetPieceNumByObid("Hard2")), Is.EqualTo((0, 1)));
+    }
+
+    [TestCase(4, 2, TestName = "what a given creature still holds falls")]
+    [TestCase(1, 0, TestName = "a creature is not taken if its flowers find no room")]
+    public void Given_creatures_that_hold_flowers(int free, int flowers)
+    {
+        Begin(gives: 1, ["E_SP_TA3", "NPC_Q", .. Enumerable.Repeat("E99_B1", Row.Length - 3 - free)]);
+        DataRush.Instance.SetRuleBData(ExchangeRuleTests.Swap("B0", "E_SP_TA3", "Hard2"));
+        TileAt(1, 0).Occupant!.loots[Daisy] = 2;
+
+        Assert.That(HostNamed("NPC_Q").Exchange(), Is.EqualTo(flowers > 0));
+
+        Assert.That((Land.GetPieceNumByObid("E_SP_TA3"), Land.GetPieceNumByObid(Daisy)), Is.EqualTo((flowers > 0 ? 0 : 1, flowers)));
     }
 
     [Test]

@@ -133,6 +133,27 @@ public sealed class LandChainTests
         Assert.That(Vector2.Distance(Camera.Main.Transform.Position, source.CameraPlace), Is.LessThan(distance / 2));
     }
 
+    [TestCase(true, TestName = "a held piece's chain goes with the island")]
+    [TestCase(false, TestName = "the guide goes with the island")]
+    public void Leaving(bool isHeld)
+    {
+        _holm.Stand(".");
+        Piece flower = Put("E99_B2", 0, 0);
+        Stage.Run(1);
+        _holm.Events.CloseWindows();
+        if (isHeld)
+            Stage.Press(Camera.Main.ToScreen(flower.Tile.PiecePlace));
+        else
+            Windows.EventGuidePanel("E99_B2").Open();
+        Stage.Run(2);
+        Assert.That(Cards, Is.Not.Empty);
+
+        _holm.GoHome();
+        Stage.Run(1);
+
+        Assert.That(Cards, Is.Empty);
+    }
+
     private void StandWithButtons(string row)
     {
         _holm.Stand(row);

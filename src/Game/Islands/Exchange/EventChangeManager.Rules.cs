@@ -133,6 +133,10 @@ public sealed partial class EventChangeManager
         return (needs is not null && missing is null, missing?.Uid ?? "");
     }
 
+    /// <summary>The character of this side is found, and the island holds all that it asks for.</summary>
+    public bool CanExchange(int tab) =>
+        Land.Island.NPCList.ElementAtOrDefault(tab) is { } character && NPCPiece.InReach(character) != null && CheckNeeds(tab).ready;
+
     /// <summary>The piece that leads to a wanted one: one that can be used, or else one under fog. Null if there is none.</summary>
     public Piece? FindObstacle(string obid)
     {

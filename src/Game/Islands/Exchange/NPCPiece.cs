@@ -55,14 +55,18 @@ public sealed class NPCPiece : Piece
     {
         if (!Rules.CheckNeeds(index).ready || Rules.GetNeedList(index) is not { } needs || Rules.GetResultList(index) is not { } results)
             return false;
-        if (Land.IsLandFull() || Board.GetEmptyGrassCount() < results.Sum(result => result.Amount) - needs.Sum(need => need.Amount))
+        List<TileData> given = [.. needs.SelectMany(need => Land.GetPieceListByObid(need.Uid, need.Amount))];
+        // A creature may still hold flowers that have not fallen yet.
+        OrderedDictionary<string, int> falling = new(ByName(results).Concat(given.SelectMany(tile => tile.Occupant?.loots ?? []))
+            .AggregateBy(loot => loot.Key, 0, (sum, loot) => sum + loot.Value));
+        if (Land.IsLandFull() || Board.GetEmptyGrassCount() + given.Count < falling.Values.Sum())
         {
             GameManager.Instance.ShowTip(Tip.BoardIsFull);
             return false;
         }
-        foreach (TileData tile in needs.SelectMany(need => Land.GetPieceListByObid(need.Uid, need.Amount)))
+        foreach (TileData tile in given)
             Land.MovePieceToChange(tile, Tile, NeedsJumpAt);
-        GameManager.Instance.LandLooksDrop(Tile, ByName(results), CreatePieceSource.Normal, ResultsJumpAt);
+        GameManager.Instance.LandLooksDrop(Tile, falling, CreatePieceSource.Normal, ResultsJumpAt);
         Rules.RefreshRuleList(index);
         ShowExchange();
         RefreshNeeds();

@@ -10,7 +10,6 @@ public sealed class UIChangePanelLogic : UIChangePanel
     /// <summary>With this the main screen points at an exchange that is possible, and opens the panel for the first.</summary>
     public const string Extra = "exchange hints";
 
-
     private static readonly Vector2 BelowButton = new(0, -26);
 
     private int index;
@@ -31,7 +30,7 @@ public sealed class UIChangePanelLogic : UIChangePanel
         ExchangeItem.ShowNeeds(m_Needs, Pieces(Rules.GetNeedList(tab)));
         ExchangeItem.ShowResults(m_Results, Pieces(Rules.GetResultList(tab)));
         (m_Stall1.Active, m_Stall2.Active) = (tab == 0, tab != 0);
-        (m_RedPoint1.Active, m_RedPoint2.Active) = (RefreshRedPoint(0).ready, RefreshRedPoint(1).ready);
+        (m_RedPoint1.Active, m_RedPoint2.Active) = (Rules.CanExchange(0), Rules.CanExchange(1));
         bool canExchange = RefreshRedPoint(tab).ready;
         (m_BtnExchange.Active, m_BtnFind.Active) = (canExchange, !canExchange);
         if (!RefreshRedPoint(0).ready || DataRush.Instance.GetIsShowedChangeArrow())

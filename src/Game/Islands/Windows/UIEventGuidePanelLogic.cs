@@ -36,6 +36,7 @@ public sealed class UIEventGuidePanelLogic : UIEventGuidePanel
             OnClose();
             return;
         }
+        Listen(EventDefine.LAND_GAME_LEAVE, OnClose);
         ActivityModel island = GameManager.Instance.GetCurrentActivityModel();
         m_TitleText.Text = Texts.Get(island.ActivityTitle);
         m_Wanted.Sprite = SpritesManager.Instance.GetLandSpriteById(obid);

@@ -44,6 +44,8 @@ public sealed class UILandTouchLongPanelLogic : UILandTouchLongPanel
             OnClose();
             return;
         }
+        // The board that would close it is gone then.
+        Listen(EventDefine.LAND_GAME_LEAVE, OnClose);
         m_TipsText.Text = Texts.Get("tips.fog.need.character", Texts.Get($"piece.name.{obid}"));
         m_TipsText.Active = !autoClose;
         EventItemProcess(CollectionManager.Instance.GetEventChains(GameManager.Instance.currentLandName, obid));
