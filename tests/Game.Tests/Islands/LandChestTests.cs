@@ -103,12 +103,16 @@ public sealed class LandChestTests
         Assert.That(DataShip.Instance.GetShipList().Sum(ship => ship.loots.GetValueOrDefault(piece)), Is.EqualTo(1));
     }
 
-    [Test]
-    public void The_enclosed_final_chest_tells_what_waits()
+    [TestCase(true, TestName = "the enclosed final chest tells what waits")]
+    [TestCase(false, TestName = "so does one under thin fog")]
+    public void The_final_chest_out_of_reach(bool isEnclosed)
     {
         Begin("..");
         Piece chest = Put(ChestData.Final, 1, 0);
-        chest.Tile.SetPurple(true);
+        if (isEnclosed)
+            chest.Tile.SetPurple(true);
+        else
+            chest.Tile.SetFog(TileFog.Thin);
         _holm.Tap(chest);
         Stage.Run(2);
         Assert.That((Stage.All<UIUnlockProgressPanelLogic>().Count, Stage.All<UICommonInfoLogic>().Count, Stage.All<UIEventChestRewardPanelLogic>().Count), Is.EqualTo((1, 1, 0)));

@@ -32,9 +32,11 @@ public partial class LandBase
             ? UILandTouchLongPanelLogic.Create(piece.obid, piece.Transform.Position, autoClose: true).DoClose
             : null;
 
-    /// <summary>Thick fog that carries a badge swells, and shows the piece that it waits for.</summary>
+    /// <summary>Thick fog that carries a badge swells, and shows the piece that it waits for. Through thin fog the final chest answers.</summary>
     protected override void TapFog(TileData tile)
     {
+        if (tile is { FogStatus: TileFog.Thin, Piece: ChestPiece { obid: ChestData.Final } chest })
+            chest.ShowWhatWaits();
         if (tile is not { FogStatus: TileFog.Thick, AreaId: { } areaId } || !Land.BadgedAreas.Contains(areaId))
             return;
         foreach (TileData each in Land.GetAllTileDataByAreaId(areaId) ?? [])
