@@ -157,6 +157,18 @@ public sealed class ExchangeTests
     }
 
     [Test]
+    public void The_flowers_that_a_given_creature_still_holds_stay_on_the_island()
+    {
+        Begin(gives: 1, "E_SP_TA3", "E99_B1", "E99_B1", "E99_B1", "E99_B1");
+        DataRush.Instance.SetRuleAData(ExchangeRuleTests.Swap("A0", "E_SP_TA3", "Hard2"));
+        TileAt(1, 0).Occupant?.loots["E99_B3"] = 3;
+
+        HostNamed("NPC_R").Exchange();
+
+        Assert.That((Land.GetPieceNumByObid("E99_B3"), Saved.GetShipList().Sum(ship => ship.loots["E99_B3"])), Is.EqualTo((1, 2)));
+    }
+
+    [Test]
     public void The_bubble_goes_with_a_dragged_host_and_opens_his_panel()
     {
         Piece bracken = Begin(gives: 2);

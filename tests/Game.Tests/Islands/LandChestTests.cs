@@ -177,6 +177,20 @@ public sealed class LandChestTests
         Assert.That((InSave.Count, LootsOf("E_SP_TA3")["E99_B1"]), Is.EqualTo((2, GiftsOf("E_SP_TA3") - fallen - 1)));
     }
 
+    [Test]
+    public void A_merge_hands_on_the_flowers_that_have_not_fallen()
+    {
+        Begin("...");
+        foreach (int x in new[] { 0, 1, 2 })
+            Drop("E_SP_TA2");
+        Stage.Run(2);
+        Assert.That(InSave, Has.Count.EqualTo(3));
+
+        _holm.Drag(Island.Pieces.Last(), TileAt(1, 0));
+        Restart();
+        Assert.That(LootsOf("E_SP_TA3").GetValueOrDefault("E99_B1") + InSave.Count(obid => obid == "E99_B1"), Is.EqualTo((3 * GiftsOf("E_SP_TA2")) + GiftsOf("E_SP_TA3")));
+    }
+
     [TestCase(true, true, false, TestName = "after the last step and the bouquet creatures drop no more")]
     [TestCase(true, false, true, TestName = "without the bouquet they do")]
     [TestCase(false, true, true, TestName = "with steps left they do")]

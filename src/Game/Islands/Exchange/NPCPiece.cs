@@ -60,9 +60,14 @@ public sealed class NPCPiece : Piece
             GameManager.Instance.ShowTip(Tip.BoardIsFull);
             return false;
         }
-        foreach (TileData tile in needs.SelectMany(need => Land.GetPieceListByObid(need.Uid, need.Amount)))
+        List<TileData> given = [.. needs.SelectMany(need => Land.GetPieceListByObid(need.Uid, need.Amount))];
+        OrderedDictionary<string, int> gifts = LandManager.GiftsWaitingOn(given);
+        foreach (TileData tile in given)
             Land.MovePieceToChange(tile, Tile, NeedsJumpAt);
         GameManager.Instance.LandLooksDrop(Tile, ByName(results), CreatePieceSource.Normal, ResultsJumpAt);
+        // A creature may go before it has found room for its flowers. Then they wait in a ship.
+        if (GameManager.Instance.LandLooksDrop(Tile, gifts, CreatePieceSource.Normal, ResultsJumpAt) is { Count: > 0 } homeless)
+            Land.Moor(DataEventLand.Instance.UpdateShip(homeless));
         Rules.RefreshRuleList(index);
         ShowExchange();
         RefreshNeeds();

@@ -52,9 +52,12 @@ public partial class LandBase
     {
         TileData target = group[1];
         PieceData model = RequirePiece(target).data;
+        List<PieceData> made = PieceDataFactory.CreateMergePieces(model, group.Count);
+        // What the creatures have not dropped yet falls from the one that they become.
+        if (made is [EventSpecialData heir, ..])
+            heir.loots = LandManager.GiftsWaitingOn(group);
         foreach (TileData tile in group)
             tile.RemovePiece();
-        List<PieceData> made = PieceDataFactory.CreateMergePieces(model, group.Count);
         CreatePieces(made, target);
         Land.UpdateMergeRewards(made, target);
         Celebrate(target, group.Count, model.pieceType.level + 1);

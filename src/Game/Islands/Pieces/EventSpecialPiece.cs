@@ -100,7 +100,8 @@ public sealed class EventSpecialPiece : Piece
     {
         if (IsEventComplete || PieceManager.Instance.GetPieceSpawnConfig(obid) is not { } gifts)
             return;
-        data.loots = PieceManager.Instance.ResolveFamilies(gifts.SpawnPieces.Select(gift => KeyValuePair.Create(gift.Currency, gift.Amount)));
+        foreach ((string gift, int amount) in PieceManager.Instance.ResolveFamilies(gifts.SpawnPieces.Select(gift => KeyValuePair.Create(gift.Currency, gift.Amount))))
+            data.loots[gift] = data.loots.GetValueOrDefault(gift) + amount;
         DataEventLand.Instance.UpdatePieces(this);
         _isAboutToDrop = true;
         After(SecondsUntilDrop, () => Run(DropWhenLanded()));
