@@ -103,6 +103,20 @@ public sealed class LandChestTests
         Assert.That(DataShip.Instance.GetShipList().Sum(ship => ship.loots.GetValueOrDefault(piece)), Is.EqualTo(1));
     }
 
+    [TestCase("E_CH2_Special")]
+    [TestCase(ChestData.Final)]
+    public void A_prize_that_is_taken_after_the_end_of_the_event_does_not_count_for_the_next_one(string chest)
+    {
+        Begin("..");
+        int crystals = User.crystal;
+        Put(chest, 0, 0).OpenUI();
+        Stage.Run(2);
+        DataRush.Instance.ResetData(clearActivity: false, clearEvent: true);
+        Stage.Click("ContinueBtn");
+        DataRush.Instance.CreateNewActivityTest(Name);
+        Assert.That((User.crystal > crystals, LandProgress.IsOpened(chest)), Is.EqualTo((true, false)));
+    }
+
     [TestCase(true, TestName = "the enclosed final chest tells what waits")]
     [TestCase(false, TestName = "so does one under thin fog")]
     public void The_final_chest_out_of_reach(bool isEnclosed)
