@@ -192,17 +192,16 @@ public sealed class LandChestTests
     }
 
     [Test]
-    public void A_merge_hands_on_the_flowers_that_have_not_fallen()
+    public void A_creature_that_merges_again_at_once_hands_its_flowers_on()
     {
-        Begin("...");
-        foreach (int x in new[] { 0, 1, 2 })
-            Drop("E_SP_TA2");
+        Begin("......", "......");
+        foreach ((string obid, int x) in new[] { ("E_SP_TA2", 0), ("E_SP_TA2", 1), ("E_SP_TA3", 3), ("E_SP_TA3", 4) })
+            Put(obid, x, 0);
+        _holm.Events.Game.Drag(Put("E_SP_TA2", 2, 1), TileAt(1, 0));
+        Stage.Run(0.3f);
+        _holm.Drag(Island.Pieces.Single(piece => piece.Tile == TileAt(1, 0)), TileAt(3, 0));
         Stage.Run(2);
-        Assert.That(InSave, Has.Count.EqualTo(3));
-
-        _holm.Drag(Island.Pieces.Last(), TileAt(1, 0));
-        Restart();
-        Assert.That(LootsOf("E_SP_TA3").GetValueOrDefault("E99_B1") + InSave.Count(obid => obid == "E99_B1"), Is.EqualTo((3 * GiftsOf("E_SP_TA2")) + GiftsOf("E_SP_TA3")));
+        Assert.That((InSave.Count(obid => obid == "E99_B1"), InSave.Count(obid => obid == "E99_B2")), Is.EqualTo((GiftsOf("E_SP_TA3"), GiftsOf("E_SP_TA4"))));
     }
 
     [TestCase(true, true, false, TestName = "after the last step and the bouquet creatures drop no more")]

@@ -53,9 +53,9 @@ public partial class LandBase
         TileData target = group[1];
         PieceData model = RequirePiece(target).data;
         List<PieceData> made = PieceDataFactory.CreateMergePieces(model, group.Count);
-        // What the creatures have not dropped yet falls from the one that they become.
+        // Gifts in a bubble are lost, but a quick player must not lose those that are just about to fall.
         if (made is [EventSpecialData heir, ..])
-            heir.loots = LandManager.GiftsWaitingOn(group);
+            heir.loots = LandManager.GiftsWaitingOn(group.Where(tile => tile.Piece is EventSpecialPiece { IsAboutToDrop: true }));
         foreach (TileData tile in group)
             tile.RemovePiece();
         CreatePieces(made, target);
