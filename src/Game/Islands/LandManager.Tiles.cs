@@ -42,6 +42,10 @@ public sealed partial class LandManager
     /// <summary>The open tiles whose piece is at the top of its chain.</summary>
     public List<TileData> GetPieceList() => [.. OpenTiles.Where(tile => tile.Occupant?.IsMaxLevel() == true)];
 
+    /// <summary>What the creatures on these tiles have not dropped yet.</summary>
+    public static OrderedDictionary<string, int> GiftsWaitingOn(IEnumerable<TileData> tiles) =>
+        new(tiles.Select(tile => tile.Occupant).OfType<EventSpecialData>().SelectMany(creature => creature.loots).AggregateBy(gift => gift.Key, 0, (sum, gift) => sum + gift.Value));
+
     /// <summary>One name for each piece on an open tile that can merge.</summary>
     public List<string> GetLandAllMergablePiece() =>
         [.. OpenTiles.Select(tile => tile.Occupant).OfType<PieceData>().Where(piece => piece.LargestGroup > 0).Select(piece => piece.obid)];

@@ -103,12 +103,30 @@ public sealed class LandChestTests
         Assert.That(DataShip.Instance.GetShipList().Sum(ship => ship.loots.GetValueOrDefault(piece)), Is.EqualTo(1));
     }
 
-    [Test]
-    public void The_enclosed_final_chest_tells_what_waits()
+    [TestCase("E_CH2_Special")]
+    [TestCase(ChestData.Final)]
+    public void A_prize_that_is_taken_after_the_end_of_the_event_does_not_count_for_the_next_one(string chest)
+    {
+        Begin("..");
+        int crystals = User.crystal;
+        Put(chest, 0, 0).OpenUI();
+        Stage.Run(2);
+        DataRush.Instance.ResetData(clearActivity: false, clearEvent: true);
+        Stage.Click("ContinueBtn");
+        DataRush.Instance.CreateNewActivityTest(Name);
+        Assert.That((User.crystal > crystals, LandProgress.IsOpened(chest)), Is.EqualTo((true, false)));
+    }
+
+    [TestCase(true, TestName = "the enclosed final chest tells what waits")]
+    [TestCase(false, TestName = "so does one under thin fog")]
+    public void The_final_chest_out_of_reach(bool isEnclosed)
     {
         Begin("..");
         Piece chest = Put(ChestData.Final, 1, 0);
-        chest.Tile.SetPurple(true);
+        if (isEnclosed)
+            chest.Tile.SetPurple(true);
+        else
+            chest.Tile.SetFog(TileFog.Thin);
         _holm.Tap(chest);
         Stage.Run(2);
         Assert.That((Stage.All<UIUnlockProgressPanelLogic>().Count, Stage.All<UICommonInfoLogic>().Count, Stage.All<UIEventChestRewardPanelLogic>().Count), Is.EqualTo((1, 1, 0)));
@@ -171,6 +189,19 @@ public sealed class LandChestTests
         TileAt(1, 0).RemovePiece();
         _holm.Tap(Find("E_SP_TA3"));
         Assert.That((InSave.Count, LootsOf("E_SP_TA3")["E99_B1"]), Is.EqualTo((2, GiftsOf("E_SP_TA3") - fallen - 1)));
+    }
+
+    [Test]
+    public void A_creature_that_merges_again_at_once_hands_its_flowers_on()
+    {
+        Begin("......", "......");
+        foreach ((string obid, int x) in new[] { ("E_SP_TA2", 0), ("E_SP_TA2", 1), ("E_SP_TA3", 3), ("E_SP_TA3", 4) })
+            Put(obid, x, 0);
+        _holm.Events.Game.Drag(Put("E_SP_TA2", 2, 1), TileAt(1, 0));
+        Stage.Run(0.3f);
+        _holm.Drag(Island.Pieces.Single(piece => piece.Tile == TileAt(1, 0)), TileAt(3, 0));
+        Stage.Run(2);
+        Assert.That((InSave.Count(obid => obid == "E99_B1"), InSave.Count(obid => obid == "E99_B2")), Is.EqualTo((GiftsOf("E_SP_TA3"), GiftsOf("E_SP_TA4"))));
     }
 
     [TestCase(true, true, false, TestName = "after the last step and the bouquet creatures drop no more")]

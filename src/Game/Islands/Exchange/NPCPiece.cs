@@ -57,7 +57,7 @@ public sealed class NPCPiece : Piece
             return false;
         List<TileData> given = [.. needs.SelectMany(need => Land.GetPieceListByObid(need.Uid, need.Amount))];
         // A creature may still hold flowers that have not fallen yet.
-        OrderedDictionary<string, int> falling = new(ByName(results).Concat(given.SelectMany(tile => tile.Occupant?.loots ?? []))
+        OrderedDictionary<string, int> falling = new(ByName(results).Concat(LandManager.GiftsWaitingOn(given))
             .AggregateBy(loot => loot.Key, 0, (sum, loot) => sum + loot.Value));
         if (Land.IsLandFull() || Board.GetEmptyGrassCount() + given.Count < falling.Values.Sum())
         {

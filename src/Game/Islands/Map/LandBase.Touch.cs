@@ -32,9 +32,11 @@ public partial class LandBase
             ? UILandTouchLongPanelLogic.Create(piece.obid, piece.Transform.Position, autoClose: true).DoClose
             : null;
 
-    /// <summary>Thick fog that carries a badge swells, and shows the piece that it waits for.</summary>
+    /// <summary>Thick fog that carries a badge swells, and shows the piece that it waits for. Through thin fog the final chest answers.</summary>
     protected override void TapFog(TileData tile)
     {
+        if (tile is { FogStatus: TileFog.Thin, Piece: ChestPiece { obid: ChestData.Final } chest })
+            chest.ShowWhatWaits();
         if (tile is not { FogStatus: TileFog.Thick, AreaId: { } areaId } || !Land.BadgedAreas.Contains(areaId))
             return;
         foreach (TileData each in Land.GetAllTileDataByAreaId(areaId) ?? [])
@@ -50,9 +52,12 @@ public partial class LandBase
     {
         TileData target = group[1];
         PieceData model = RequirePiece(target).data;
+        List<PieceData> made = PieceDataFactory.CreateMergePieces(model, group.Count);
+        // Gifts in a bubble are lost, but a quick player must not lose those that are just about to fall.
+        if (made is [EventSpecialData heir, ..])
+            heir.loots = LandManager.GiftsWaitingOn(group.Where(tile => tile.Piece is EventSpecialPiece { IsAboutToDrop: true }));
         foreach (TileData tile in group)
             tile.RemovePiece();
-        List<PieceData> made = PieceDataFactory.CreateMergePieces(model, group.Count);
         CreatePieces(made, target);
         Land.UpdateMergeRewards(made, target);
         Celebrate(target, group.Count, model.pieceType.level + 1);

@@ -15,8 +15,10 @@ public sealed class EventSpecialPiece : Piece
 
     private SceneObject? maxTip;
     private SceneObject? eff_Bonfire_fire1;
-    private bool _isAboutToDrop;
     private bool _isDragged;
+
+    /// <summary>Its gifts fall in a moment. Those that find no room then wait in its bubble.</summary>
+    public bool IsAboutToDrop { get; private set; }
 
     private EventSpecialData Creature => (EventSpecialData)data;
 
@@ -79,7 +81,7 @@ public sealed class EventSpecialPiece : Piece
 
     public override void OpenLootsTips()
     {
-        if (!_isAboutToDrop && !_isDragged)
+        if (!IsAboutToDrop && !_isDragged)
             base.OpenLootsTips();
     }
 
@@ -100,9 +102,11 @@ public sealed class EventSpecialPiece : Piece
     {
         if (IsEventComplete || PieceManager.Instance.GetPieceSpawnConfig(obid) is not { } gifts)
             return;
-        data.loots = PieceManager.Instance.ResolveFamilies(gifts.SpawnPieces.Select(gift => KeyValuePair.Create(gift.Currency, gift.Amount)));
+        foreach ((string gift, int amount) in PieceManager.Instance.ResolveFamilies(gifts.SpawnPieces.Select(gift => KeyValuePair.Create(gift.Currency, gift.Amount))))
+            data.loots[gift] = data.loots.GetValueOrDefault(gift) + amount;
         DataEventLand.Instance.UpdatePieces(this);
-        _isAboutToDrop = true;
+        IsAboutToDrop = true;
+        CloseLootsTips();
         After(SecondsUntilDrop, () => Run(DropWhenLanded()));
     }
 
@@ -116,7 +120,7 @@ public sealed class EventSpecialPiece : Piece
 
     private void DropLoots()
     {
-        _isAboutToDrop = false;
+        IsAboutToDrop = false;
         if (AttachTileData is not { } tile || data.loots.Count == 0)
             return;
         data.loots = GameManager.Instance.LandLooksDrop(tile, data.loots);

@@ -26,18 +26,18 @@ public sealed partial class DataRush
 
     public bool GetOpenAnimationEnd() => EventSlot.openingAnimationEnd;
 
-    public void SetOpenAnimationEnd(bool hasEnded) => Change(() => EventSlot.openingAnimationEnd = hasEnded);
+    public void SetOpenAnimationEnd(bool hasEnded) => ChangeEvent(() => EventSlot.openingAnimationEnd = hasEnded);
 
     public bool GetSuperChestRewardCompleted() => EventSlot.superChestRewardCompleted;
 
-    public void SetSuperChestRewardCompleted(bool isTaken) => Change(() => EventSlot.superChestRewardCompleted = isTaken);
+    public void SetSuperChestRewardCompleted(bool isTaken) => ChangeEvent(() => EventSlot.superChestRewardCompleted = isTaken);
 
     public IReadOnlyList<string> GetSpecialChestRewardCompleteList() => EventSlot.SpecialChestRewardCompleteList;
 
     public void SetSpecialChestRewardCompleteList(string chestId)
     {
         if (!EventSlot.SpecialChestRewardCompleteList.Contains(chestId))
-            Change(() => EventSlot.SpecialChestRewardCompleteList.Add(chestId));
+            ChangeEvent(() => EventSlot.SpecialChestRewardCompleteList.Add(chestId));
     }
 
     public Rule? GetRuleAData() => EventSlot.RuleA;
@@ -50,7 +50,7 @@ public sealed partial class DataRush
 
     public bool GetIsShowedChangeArrow() => EventSlot.IsShowedChangeArrow;
 
-    public void SetIsShowedChangeArrow(bool wasShown) => Change(() => EventSlot.IsShowedChangeArrow = wasShown);
+    public void SetIsShowedChangeArrow(bool wasShown) => ChangeEvent(() => EventSlot.IsShowedChangeArrow = wasShown);
 
     public bool GetIsShowedEndExplain() => EventSlot.IsShowedEndExplain;
 
@@ -69,5 +69,12 @@ public sealed partial class DataRush
     {
         Change(EventSlot.eventLooks.Clear);
         EventDefine.TRAVEL_REDPOINT.Send();
+    }
+
+    /// <summary>What still happens on the island after its event has left the slot must not count for the next one.</summary>
+    private void ChangeEvent(Action change)
+    {
+        if (EventSlot.HasEvent)
+            Change(change);
     }
 }
