@@ -108,7 +108,7 @@ public sealed class LandObstacleTests
         Assert.That(_tips, Has.Count.EqualTo(1));
 
         Restart(after: 0);
-        Assert.That((InSave.Count, Weed.ShowsLoot), Is.EqualTo((3, true)));
+        Assert.That((InSave.Count, Weed.ShowsLoot, Stage.All<UILootTipsBase>().Single().uiRed.Active), Is.EqualTo((3, true, true)));
         TileAt(0, 0).RemovePiece();
         Tap();
         Assert.That((InSave.Count, Weed.ShowsLoot, Bars.Single()), Is.EqualTo((3, false, 2)));
