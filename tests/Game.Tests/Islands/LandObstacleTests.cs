@@ -1,5 +1,8 @@
+using System.Numerics;
 using CorvellGame;
+using Engine;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Testing;
 using Quillmere;
 using static Game.Tests.Islands.HolmStage;
@@ -93,6 +96,19 @@ public sealed class LandObstacleTests
         Tap();
         Stage.Click("ClickBtn");
         Assert.That((Weed.Obstacle.cutTimes, Energy, _tips.Count), Is.EqualTo(lacking == 0 ? (1, 0, 0) : (0, energy, 1)));
+    }
+
+    [Test]
+    public void After_the_cut_its_countdown_is_in_view()
+    {
+        Begin(".......");
+        Put("E99_OB1_A", 3, 0);
+        Camera.Main.Size = PinchZoom.Nearest;
+        LookAt(TileAt(3, 0));
+        Cut();
+        RectTransform button = Stage.Find<RectTransform>("FreeBtn");
+        Vector2 foot = Camera.Main.ToScreen(button.Position - new Vector2(0, button.Size.Y / 2));
+        Assert.That(foot.Y, Is.Positive);
     }
 
     [Test]
