@@ -63,11 +63,15 @@ public sealed class LandFireflyTests
         Stage.Run(1);
         Assert.That((Flying.Count, TileAt(2, 0).IsLocked), Is.EqualTo((count - 1, false)));
 
-        Put("E99_B6", 1, 0);
         int tips = 0;
         EventDefine.SHOW_TIP.Listen(_ => tips++);
+        // As under a chest that is just vanishing.
+        TileAt(1, 0).IsLocked = true;
         Click(Flying[0], over: 1);
         Assert.That((Flying.Count, tips), Is.EqualTo((count - 1, 1)));
+        Put("E99_B6", 1, 0);
+        Click(Flying[0], over: 1);
+        Assert.That((Flying.Count, tips), Is.EqualTo((count - 1, 2)));
     }
 
     [Test]

@@ -1,5 +1,8 @@
+using System.Numerics;
 using CorvellGame;
+using Engine;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Testing;
 using Quillmere;
 using static Game.Tests.Islands.HolmStage;
@@ -96,6 +99,19 @@ public sealed class LandObstacleTests
     }
 
     [Test]
+    public void After_the_cut_its_countdown_is_in_view()
+    {
+        Begin(".......");
+        Put("E99_OB1_A", 3, 0);
+        Camera.Main.Size = PinchZoom.Nearest;
+        LookAt(TileAt(3, 0));
+        Cut();
+        RectTransform button = Stage.Find<RectTransform>("FreeBtn");
+        Vector2 foot = Camera.Main.ToScreen(button.Position - new Vector2(0, button.Size.Y / 2));
+        Assert.That(foot.Y, Is.Positive);
+    }
+
+    [Test]
     public void What_finds_no_room_waits_in_the_obstacle()
     {
         Begin("...");
@@ -108,7 +124,7 @@ public sealed class LandObstacleTests
         Assert.That(_tips, Has.Count.EqualTo(1));
 
         Restart(after: 0);
-        Assert.That((InSave.Count, Weed.ShowsLoot), Is.EqualTo((3, true)));
+        Assert.That((InSave.Count, Weed.ShowsLoot, Stage.All<UILootTipsBase>().Single().uiRed.Active), Is.EqualTo((3, true, true)));
         TileAt(0, 0).RemovePiece();
         Tap();
         Assert.That((InSave.Count, Weed.ShowsLoot, Bars.Single()), Is.EqualTo((3, false, 2)));

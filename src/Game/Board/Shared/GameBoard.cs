@@ -100,17 +100,20 @@ public abstract class GameBoard : Component, IBoard
     /// <summary>Moves the view so far that a bubble of this size fits onto the screen.</summary>
     public void CalCameraPosWithUI(Vector2 uiSize, Vector2 uiPos)
     {
-        const float Margin = 100;
         const float MarginLeft = 150; // There the main screen has most of its buttons.
         const float MarginTop = 110; // Here it has its counters.
+        const float MarginBottom = 100;
         Camera camera = Camera.Main;
         Vector2 away = uiPos - camera.Transform.Position;
         Vector2 lacking = (uiSize / 2) + Vector2.Abs(away) - new Vector2(camera.Size * Screen.Size.X / Screen.Size.Y, camera.Size);
         if (away.X < 0)
             lacking.X += MarginLeft;
+        // No further down than need be: what belongs to the piece below the bubble stays in view.
         if (away.Y > 0)
             lacking.Y += MarginTop;
-        var step = new Vector2(lacking.X > 0 ? lacking.X : 0, lacking.Y > 0 ? lacking.Y + Margin : 0);
+        else if (lacking.Y > 0)
+            lacking.Y += MarginBottom;
+        Vector2 step = Vector2.Max(lacking, Vector2.Zero);
         if (step == Vector2.Zero)
             return;
         _flight?.Stop();

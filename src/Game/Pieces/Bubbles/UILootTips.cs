@@ -59,8 +59,7 @@ public class UILootTips : Component
         UILootTipsBase parts = Host.Require<UILootTipsBase>();
         Sprite? first = piece.PictureOf(piece.data.loots.First().Key);
         parts.uiIcon.Sprite = parts.uiRedIcon.Sprite = first;
-        // Decided now; it does not change while the bubble is open.
-        ShowFull(piece.Board.IsReady && piece.Board.GrassIsFull());
+        Run(ShowRoom(piece.Board));
         Host.Require<Button>().Clicked = () =>
         {
             if (_piece != null)
@@ -70,5 +69,14 @@ public class UILootTips : Component
         bubble.Height = Height(piece);
         // The picture of a piece that jumps is still at the tile that it comes from.
         bubble.FloatOver(piece.Board, piece.isJump ? piece.Tile.PiecePlace : piece.Transform.Position);
+    }
+
+    /// <summary>Decided once; it does not change while the bubble is open. A board that still loads has not all of its pieces yet.</summary>
+    private IEnumerator<Wait> ShowRoom(GameBoard board)
+    {
+        ShowFull(isFull: false);
+        if (!board.IsReady)
+            yield return Wait.Until(() => board.IsReady);
+        ShowFull(board.GrassIsFull());
     }
 }

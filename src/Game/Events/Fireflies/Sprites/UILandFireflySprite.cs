@@ -27,7 +27,8 @@ public sealed class UILandFireflySprite : FireflySprite
 
     protected override void OnTap()
     {
-        if (LandManager.Instance.IsLandFull())
+        // A tile that is kept for a piece has no room for another.
+        if (LandManager.Instance.FindAllEmptyTileData().Count == 0)
             GameManager.Instance.ShowTip(Tip.BoardIsFull);
         else
             End(isCaught: true);
