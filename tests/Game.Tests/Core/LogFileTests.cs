@@ -64,4 +64,25 @@ public sealed class LogFileTests
         Assert.That(lines, Has.Count.EqualTo(3));
         Assert.That(lines.Count(line => line.StartsWith("writeLogToFile errormsg:", StringComparison.Ordinal)), Is.EqualTo(1));
     }
+
+    [TestCase(3, "[3]2024-03-05 14:07:09: a")]
+    [TestCase(0, "2024-03-05 14:07:09: a")]
+    [TestCase(-1, "2024-03-05 14:07:09: a")]
+    public void ALineWithATagWaitsForTheFlush(int tag, string line)
+    {
+        using var stage = new Stage { Now = new DateTime(2024, 3, 5, 14, 7, 9) };
+        string file = Path.Combine(App.DataFolder, "Log", "output_log.txt");
+        LOG.RegLogHander(false);
+        Log.Info("not wanted");
+        Assert.That(file, Does.Not.Exist);
+
+        LOG.RegLogHander(true);
+        LogToFile.WriteLogToFile("a", tag);
+        Assert.That(File.ReadAllText(file), Is.Empty);
+        LOG.FlushLog();
+        Assert.That(File.ReadAllText(file), Is.EqualTo(line + Environment.NewLine));
+        LOG.OnDestory();
+        Log.Info("too late");
+        Assert.That(File.ReadAllLines(file), Has.Length.EqualTo(1));
+    }
 }
