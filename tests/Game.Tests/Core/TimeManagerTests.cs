@@ -51,11 +51,14 @@ public sealed class TimeManagerTests
     {
         using var silent = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
         Ask($"127.0.0.1:{((IPEndPoint)silent.Client.LocalEndPoint!).Port}");
+        int failures = 0;
+        TimeManager.Instance.OnTimeRequestError.Listen(() => failures++);
 
         _stage.Run(2.9f);
         Assert.That(_known, Is.Zero);
         _stage.Run(0.2f);
         Assert.That((_known, Utils.GetTimeStamp()), Is.EqualTo((1, Noon + 3)));
+        Assert.That(failures, Is.EqualTo(1));
 
         _stage.Now = _stage.Now.AddYears(1);
         _stage.Run(5);
@@ -90,6 +93,25 @@ public sealed class TimeManagerTests
         _stage.Frame();
 
         Assert.That((_known, Utils.GetTimeStamp()), Is.EqualTo((1, Noon)));
+    }
+
+    [Test]
+    public void WhoeverWaitsForTheTimeIsToldOnce()
+    {
+        Ask("");
+        TimeManager time = TimeManager.Instance;
+        _stage.Frame();
+        int again = 0;
+        time.Reset();
+        Assert.That(time.IsTimeInitialized, Is.False);
+        time.OnTimeInitialized.Listen(() => again++);
+        _stage.Frame();
+        Assert.That((time.IsTimeInitialized, _known, again), Is.EqualTo((true, 1, 1)));
+
+        _stage.Run(0.5f);
+        DateTime noon = DateTime.UnixEpoch.AddSeconds(Noon);
+        Assert.That((time.Date - noon).TotalSeconds, Is.InRange(0.5, 0.6));
+        Assert.That((time.Milliseconds / 1000) - Noon, Is.EqualTo((time.Date - noon).TotalSeconds).Within(0.002));
     }
 
     private void Ask(string? server)

@@ -116,6 +116,19 @@ public sealed class TimerManagerTests
     }
 
     [Test]
+    public void AllEndAtOnce()
+    {
+        int calls = 0;
+        int next = TimerManager.Add(0, _ => calls++);
+        int far = TimerManager.Add(100, _ => calls++);
+        TimerManager.DeleteAll();
+        TimerManager.Add(0, _ => calls += 10);
+
+        TimerManager.Instance.Tick(200);
+        Assert.That((calls, TimerManager.IsExist(next), TimerManager.IsExist(far)), Is.EqualTo((10, false, false)));
+    }
+
+    [Test]
     public void BeforeTheStartThereAreNone()
     {
         _stage.Dispose();

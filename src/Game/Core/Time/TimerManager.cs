@@ -51,6 +51,16 @@ public sealed class TimerManager : Singleton<TimerManager>
             timer.Delete();
     }
 
+    /// <summary>Ends the timers of the whole game.</summary>
+    public static void DeleteAll()
+    {
+        TimerManager? manager = Running;
+        if (manager == null)
+            return;
+        foreach (int id in manager._timers.Keys.ToArray())
+            Delete(id);
+    }
+
     /// <summary>Whether the timer will run again.</summary>
     public static bool IsExist(int id)
     {
