@@ -21,6 +21,9 @@ public static partial class EventDefine
     public static readonly Message MAP_POINTER_DOWN = new("map_pointer_down");
     public static readonly Message RETURN_TO_START_POS = new("return_to_start_pos");
 
+    /// <summary>Nobody sends it yet.</summary>
+    public static readonly Message MAP_STOP_MOVING = new("map_stop_moving");
+
     /// <summary>What a merge made last, by the word for its kind: "Building", "Plant", "Resource" and so on.</summary>
     public const string PIECES_MERGED = "pieces_merged_{0}";
 

@@ -18,4 +18,9 @@ public static partial class EventDefine
     public static readonly Message RELOAD_EVENT_RUSH_CONFIG = new("reload_event_rush_config");
     public static readonly Message<string> EVENTTYPE = new("EventType");
     public static readonly Message<string> EVENTREMAINDATE = new("EventRemainDate");
+
+    /// <summary>Nobody sends this one and the next yet.</summary>
+    public static readonly Message TOKEN_ACTIVITY_ON = new("token_activity_on");
+
+    public static readonly Message EVENT_TUTORIAL_ON_CONFIG = new("event_tutorial_on_config");
 }

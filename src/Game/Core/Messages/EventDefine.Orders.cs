@@ -24,4 +24,9 @@ public static partial class EventDefine
     public static readonly Message<string> SHOW_TIP = new("Show_Tip");
 
     public static readonly Message<int> TRIGGER_GREETING = new("trigger_greeting");
+
+    /// <summary>Nobody sends this one and the next yet.</summary>
+    public static readonly Message MAKE_ORDER = new("Make_Order");
+
+    public static readonly Message MAKE_ORDER_FINISHED = new("Make_Order_Finished");
 }

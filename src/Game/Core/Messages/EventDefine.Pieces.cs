@@ -52,4 +52,7 @@ public static partial class EventDefine
 
     /// <summary>A plant was harvested.</summary>
     public static readonly Message<Plant> COLLECTION_REWARDED = new("Collection_Rewarded");
+
+    /// <summary>Nobody sends it yet.</summary>
+    public static readonly Message PIECES_LOOT = new("pieces_loot");
 }

@@ -9,4 +9,7 @@ public static partial class EventDefine
     public static readonly Message<string> NEW_PIECE_UNLOCKED = new("new_piece_unlocked");
 
     public static readonly Message COLLECTION_REDPOINT = new("Collection_RedPoint");
+
+    /// <summary>Nobody sends it yet.</summary>
+    public static readonly Message CURRENCY_FLY_ANIMATE = new("Currency_Fly_Animate");
 }

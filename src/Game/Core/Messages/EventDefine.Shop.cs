@@ -31,4 +31,7 @@ public static partial class EventDefine
     public static readonly Message<string> LACKOFRESOUCE = new("LackOfResouce");
     public static readonly Message<GamingData.OfferProcessData> OFFER_PROCESS_DATA_SET = new("offer_process_data_set");
     public static readonly Message OFFER_PROCESS_DATA_SEND = new("offer_process_data_send");
+
+    /// <summary>Nobody sends it yet.</summary>
+    public static readonly Message OFFEREND = new("OfferEnd");
 }
