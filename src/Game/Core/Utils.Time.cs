@@ -18,6 +18,12 @@ public static partial class Utils
     /// <summary>Now, in whole seconds since 1970. Everything that is saved or promised to the player counts by it.</summary>
     public static long GetTimeStamp() => TimeManager.Instance.Timestamp;
 
+    /// <inheritdoc cref="GetTimeStamp"/>
+    public static long GetUnixTime() => GetTimeStamp();
+
+    /// <summary>The computer's local time, which may be wrong, in a format such as "HH:mm".</summary>
+    public static string GetCurrentTime(string fmt) => Computer.Now.ToString(fmt, CultureInfo.InvariantCulture);
+
     /// <summary>Negative for a time that is over. Time stamps have 64 bits; a wait has 32, and stops at 68 years.</summary>
     public static int SecondsUntil(long timeStamp) => int.CreateSaturating((Int128)timeStamp - GetTimeStamp());
 
@@ -88,6 +94,13 @@ public static partial class Utils
     {
         int hours = time % Day / Hour;
         return hours > 0 ? Text($"{hours}") : "";
+    }
+
+    /// <summary>"1h30m", "15m", "2h"; nothing for less than a minute.</summary>
+    public static string GetHourText(float hours)
+    {
+        (int whole, int minutes) = ((int)hours, (int)(hours * 60) % 60);
+        return (whole > 0 ? Text($"{whole}h") : "") + (minutes > 0 ? Text($"{minutes}m") : "");
     }
 
     private static int WeekOf(DateTime date) => CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(date, CalendarWeekRule.FirstDay, DayOfWeek.Monday);

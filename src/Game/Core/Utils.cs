@@ -1,7 +1,9 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using System.Numerics;
+using CorvellSDK;
 using Engine;
 using Engine.Assets;
 using Quillmere;
@@ -16,14 +18,47 @@ public static partial class Utils
         where T : struct, Enum =>
         EnumNames<T>.Values.GetValueOrDefault(value ?? "", defaultValue);
 
+    /// <summary>The value with this number, else <paramref name="defaultValue"/>.</summary>
+    public static T ToEnum<T>(int value, T defaultValue)
+        where T : struct, Enum =>
+        Enum.GetValues<T>().Cast<T?>().FirstOrDefault(known => Convert.ToInt64(known, CultureInfo.InvariantCulture) == value) ?? defaultValue;
+
     /// <summary>The whole number in a text, blanks around it or not, else <paramref name="defVal"/>.</summary>
     public static int ParserInt(string? text, int defVal) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : defVal;
+
+    /// <summary>The number in a text, with a point in every language, else <paramref name="defVal"/>.</summary>
+    public static float ParserFloat(string? text, float defVal) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : defVal;
+
+    /// <summary>Rounds up to a multiple of <paramref name="factor"/>.</summary>
+    public static int CeilNumber(float num, int factor) => factor * (int)MathF.Ceiling(num / factor);
 
     /// <summary>Stops at the largest number, where a plain sum would wrap round.</summary>
     public static int CappedSum(int a, int b) => int.CreateSaturating((long)a + b);
 
     public static string JoinToString<T>(IEnumerable<T> l, string c) => string.Join(c, l);
+
+    /// <summary>What stands between the commas; null for an empty text.</summary>
+    public static string[]? SplitStr(string? str) => string.IsNullOrEmpty(str) ? null : str.Split(',');
+
+    /// <inheritdoc cref="AdConfig.ParserParams"/>
+    public static AdOptions ParseUmengParam(string? paramStr) => AdConfig.ParserParams(paramStr);
+
+    /// <inheritdoc cref="CorvellUtils.Md5Sum"/>
+    public static string Md5Sum(string strToEncrypt) => CorvellUtils.Md5Sum(strToEncrypt);
+
+    /// <summary>Also notices the end of an object of the engine.</summary>
+    public static bool IsNull([NotNullWhen(false)] object? obj) => obj.IsNullOrDestroyed();
+
+    /// <summary>A new array without one element.</summary>
+    public static T[] RemoveAt<T>(T[] arr, int index) => [.. arr[..index], .. arr[(index + 1)..]];
+
+    /// <summary>From 0 on, below <paramref name="max"/>.</summary>
+    public static int GetRandomInt(int max) => App.Random.Next(max);
+
+    /// <summary>They are less than about 0.03 apart.</summary>
+    public static bool IsVeryClose(Vector2 vec1, Vector2 vec2) => Vector2.DistanceSquared(vec1, vec2) < 0.001f;
 
     /// <summary>A copy that shares nothing with the record.</summary>
     public static T DeepCopy<T>(T obj)
@@ -48,6 +83,14 @@ public static partial class Utils
     public static IEnumerator<Wait> DoWaitForOneFrame(Action cb)
     {
         yield return Wait.Frame;
+        cb();
+    }
+
+    /// <summary>Calls at once if there is no frame to wait for.</summary>
+    public static IEnumerator<Wait> DoWaitForFrame(int count, Action cb)
+    {
+        if (count > 0)
+            yield return Wait.Frames(count);
         cb();
     }
 

@@ -1,5 +1,8 @@
 using System.Globalization;
+using System.Numerics;
 using CorvellGame;
+using Engine;
+using Engine.Drawing;
 using Engine.Testing;
 
 namespace Game.Tests.Core;
@@ -64,6 +67,76 @@ public sealed class UtilsTests
     [TestCase(null, Define.Currency.AD)]
     public void NamesOfValues(string? name, Define.Currency value) =>
         Assert.That(Utils.ToEnum(name, Define.Currency.AD), Is.EqualTo(value));
+
+    private static IEnumerable<TestCaseData> SmallWork()
+    {
+        yield return Of("hours and minutes", () => Utils.GetHourText(1.5f), "1h30m");
+        yield return Of("minutes alone", () => Utils.GetHourText(0.25f), "15m");
+        yield return Of("hours alone", () => Utils.GetHourText(2), "2h");
+        yield return Of("no time", () => Utils.GetHourText(0), "");
+        yield return Of("the computer's time", () => Utils.GetCurrentTime("HH:mm"), "12:00");
+        yield return Of("a number", () => Utils.ParserFloat(" 1.5 ", 7), 1.5f);
+        yield return Of("a comma is no point", () => Utils.ParserFloat("1,5", 7), 7f);
+        yield return Of("a value by its number", () => Utils.ToEnum(1, Define.Currency.AD), Define.Currency.COIN);
+        yield return Of("a number without a value", () => Utils.ToEnum(99, Define.Currency.AD), Define.Currency.AD);
+        yield return Of("commas", () => Utils.SplitStr("a,,b"), (string[])["a", "", "b"]);
+        yield return Of("nothing between commas", () => Utils.SplitStr(""), null);
+        yield return Of("pairs", () => Utils.ParseUmengParam("a=1;b;c==2;=;d="), (List<(string, string)>)[("a", "1"), ("", ""), ("d", "")]);
+        yield return Of("a digest", () => Utils.Md5Sum("a"), "0cc175b9c0f1b6a831c399e269772661");
+        yield return Of("a multiple", () => Utils.CeilNumber(10.1f, 5), 15);
+        yield return Of("a multiple already", () => Utils.CeilNumber(10, 5), 10);
+        yield return Of("without the second", () => Utils.RemoveAt([1, 2, 3], 1), (int[])[1, 3]);
+        yield return Of("near", () => Utils.IsVeryClose(new(0, 0), new(0.02f, 0.02f)), true);
+        yield return Of("not so near", () => Utils.IsVeryClose(new(0, 0), new(0.03f, 0.03f)), false);
+        yield return Of("the longer side", () => Utils.GetScreenHeightSide(), 1920f);
+        yield return Of("the shorter side", () => Utils.GetScreenWidthSide(), 1080f);
+        yield return Of("numbers in texts", () => ("-5".ToInt(), "5".ToUint(), "1.5".ToFloat(), "True".ToBool()), (-5, 5u, 1.5f, true));
+
+        static TestCaseData Of(string name, Func<object?> work, object? result) => new TestCaseData(work, result).SetName(name);
+    }
+
+    [TestCaseSource(nameof(SmallWork))]
+    public void SmallThings(Func<object?> work, object? result)
+    {
+        using var stage = new Stage { Zone = TimeZoneInfo.Utc };
+        Assert.That(work(), Is.EqualTo(result));
+    }
+
+    [TestCase(0, 0)]
+    [TestCase(3, 3)]
+    public void WaitingForFrames(int count, int frames)
+    {
+        using var stage = new Stage();
+        bool isOver = false;
+        Routine.Run(Utils.DoWaitForFrame(count, () => isOver = true));
+        int waited = 0;
+        for (; !isOver; waited++)
+            stage.Frame();
+        Assert.That(waited, Is.EqualTo(frames));
+    }
+
+    [Test]
+    public void APictureFileIsShown()
+    {
+        using var stage = new Stage();
+        string folder = Path.Combine(Utils.GetDataPath(), "a folder");
+        string file = Path.Combine(folder, "dot.png");
+        Utils.CreateFile(file, Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=="));
+        Image image = new SceneObject("Picture").Add<Image>();
+
+        foreach (string address in new[] { new Uri(file).AbsoluteUri, Path.Combine(folder, "none.png") })
+        {
+            Routine showing = Routine.Run(Utils.SetTexture(image, address));
+            Assert.That(() => { stage.Frame(); return showing.IsRunning; }, Is.False.After(5000, 1));
+            Assert.That(image.Sprite?.Size, Is.EqualTo(Vector2.One));
+        }
+
+        Utils.CopyFile(file, file + ".2");
+        Assert.That(() => Utils.CopyFile(file, file + ".2"), Throws.InstanceOf<IOException>());
+        Utils.DeleteFile(file);
+        Utils.DeleteFile(file);
+        Assert.That((Utils.isFileExists(file), Utils.isFileExists(file + ".2")), Is.EqualTo((false, true)));
+    }
 
     private static DateTime Parse(string time) => DateTime.Parse(time, CultureInfo.InvariantCulture);
 }
