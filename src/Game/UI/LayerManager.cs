@@ -17,11 +17,16 @@ public sealed class LayerManager : Singleton<LayerManager>
         var root = new SceneObject("UIRoot") { KeepAcrossScenes = true };
         root.Add<Canvas>();
         foreach (CoreUILayer layer in Enum.GetValues<CoreUILayer>())
-            _layers[layer] = MakeLayer(layer, root);
+            _layers[layer] = AddLayer(layer, root);
     }
 
     public RectTransform GetMainCanvasTransform() =>
         GetTransformLayer(CoreUILayer.Normal).Parent is RectTransform root ? root : throw new InvalidOperationException("The layers stand in no canvas.");
+
+    public Canvas GetMainCanvas() => GetMainCanvasTransform().Host.Require<Canvas>();
+
+    /// <summary>Fits the layers into the window again, should somebody have given them another size.</summary>
+    public void Adapt() => GetMainCanvas().Camera = null;
 
     public Camera GetUICamera() => Camera.Window;
 
@@ -44,7 +49,7 @@ public sealed class LayerManager : Singleton<LayerManager>
         .Select(child => child.Host.Get<UIBase>())
         .LastOrDefault(window => window != null && window.Host.IsActiveInScene && !window.UIIsClose() && !window.IsOnlyWords);
 
-    private static SceneObject MakeLayer(CoreUILayer layer, SceneObject root)
+    private static SceneObject AddLayer(CoreUILayer layer, SceneObject root)
     {
         var made = new SceneObject(layer.ToString(), root);
         ((RectTransform)made.Transform).Fill();

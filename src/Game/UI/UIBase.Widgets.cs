@@ -36,9 +36,41 @@ public abstract partial class UIBase
 
     public Label? GetTextMeshControl(UITarget target, string? path = null) => GetUIControl<Label>(target, path);
 
+    /// <inheritdoc cref="GetTextMeshControl"/>
+    public Label? GetTextControl(UITarget target, string? path = null) => GetTextMeshControl(target, path);
+
     public Image? GetImageControl(UITarget target, string? path = null) => GetUIControl<Image>(target, path);
 
+    /// <inheritdoc cref="GetImageControl"/>
+    public Image? GetRawImageControl(UITarget target, string? path = null) => GetImageControl(target, path);
+
     public Button? GetButtonControl(UITarget target, string? path = null) => GetUIControl<Button>(target, path);
+
+    public Toggle? GetToggleControl(UITarget target, string? path = null) => GetUIControl<Toggle>(target, path);
+
+    public ToggleGroup? GetToggleGroupControl(UITarget target, string? path = null) => GetUIControl<ToggleGroup>(target, path);
+
+    public Slider? GetSliderControl(UITarget target, string? path = null) => GetUIControl<Slider>(target, path);
+
+    public Dropdown? GetDropdownControl(UITarget target, string? path = null) => GetUIControl<Dropdown>(target, path);
+
+    public InputField? GetInputFieldControl(UITarget target, string? path = null) => GetUIControl<InputField>(target, path);
+
+    public ScrollView? GetScrollRectControl(UITarget target, string? path = null) => GetUIControl<ScrollView>(target, path);
+
+    public Scrollbar? GetScrollbarControl(UITarget target, string? path = null) => GetUIControl<Scrollbar>(target, path);
+
+    public CanvasGroup? GetCanvasGroupControl(UITarget target, string? path = null) => GetUIControl<CanvasGroup>(target, path);
+
+    public RowLayout? GetHorizontalLayoutGroupControl(UITarget target, string? path = null) => GetUIControl<RowLayout>(target, path);
+
+    public ColumnLayout? GetVerticalLayoutGroupControl(UITarget target, string? path = null) => GetUIControl<ColumnLayout>(target, path);
+
+    public GridLayout? GetGridLayoutGroupControl(UITarget target, string? path = null) => GetUIControl<GridLayout>(target, path);
+
+    public LayoutItem? GetLayoutElementControl(UITarget target, string? path = null) => GetUIControl<LayoutItem>(target, path);
+
+    public FitToContent? GetContentSizeFitterControl(UITarget target, string? path = null) => GetUIControl<FitToContent>(target, path);
 
     public void SetTextMesh(UITarget target, string value, string? path = null)
     {
@@ -46,6 +78,9 @@ public abstract partial class UIBase
         if (label != null)
             label.Text = value;
     }
+
+    /// <inheritdoc cref="SetTextMesh"/>
+    public void SetText(UITarget target, string value, string? path = null) => SetTextMesh(target, value, path);
 
     public void SetActive(UITarget target, bool value, string? path = null)
     {
@@ -80,14 +115,14 @@ public abstract partial class UIBase
 
     public void AddToggleChanged(UITarget target, Action<bool> func, string? path = null)
     {
-        Toggle? toggle = GetUIControl<Toggle>(target, path);
+        Toggle? toggle = GetToggleControl(target, path);
         if (toggle != null)
             toggle.Changed = UnlessClosed(func);
     }
 
     public void AddSliderChanged(UITarget target, Action<float> func, string? path = null)
     {
-        Slider? slider = GetUIControl<Slider>(target, path);
+        Slider? slider = GetSliderControl(target, path);
         if (slider != null)
             slider.Changed = UnlessClosed(func);
     }
@@ -95,14 +130,14 @@ public abstract partial class UIBase
     /// <summary>Tells which option was chosen, from 0 on.</summary>
     public void AddDropdownChanged(UITarget target, Action<int> func, string? path = null)
     {
-        Dropdown? dropdown = GetUIControl<Dropdown>(target, path);
+        Dropdown? dropdown = GetDropdownControl(target, path);
         if (dropdown != null)
             dropdown.Changed = UnlessClosed(func);
     }
 
     public void AddScrollChanged(UITarget target, Action<Vector2> func, string? path = null)
     {
-        ScrollView? scrollView = GetUIControl<ScrollView>(target, path);
+        ScrollView? scrollView = GetScrollRectControl(target, path);
         if (scrollView != null)
             scrollView.Changed = UnlessClosed(func);
     }
@@ -110,7 +145,7 @@ public abstract partial class UIBase
     /// <summary>Tells each change of the text with false, and with true when the player leaves the field.</summary>
     public void AddInputFieldChanged(UITarget target, Action<string, bool> func, string? path = null)
     {
-        InputField? field = GetUIControl<InputField>(target, path);
+        InputField? field = GetInputFieldControl(target, path);
         if (field == null)
             return;
         field.Changed = UnlessClosed<string>(text => func(text, false));
@@ -121,12 +156,8 @@ public abstract partial class UIBase
     public void SetOrderInLayer(UITarget target, int sortingOrder, string sortingLayerID)
     {
         SceneObject? found = FindChild(target);
-        if (found == null)
-            return;
-        Canvas canvas = found.GetOrAdd<Canvas>();
-        canvas.SortingLayer = sortingLayerID;
-        canvas.Order = sortingOrder;
-        canvas.OwnSorting = true;
+        if (found != null)
+            UIControl.SetSortingLayerAndRaycaster(found, 0, sortingOrder, sortingLayerID);
     }
 
     /// <summary>Does what a click on the close button does, or else on the mask. False if the player has neither.</summary>
@@ -136,7 +167,7 @@ public abstract partial class UIBase
             return false;
         foreach (string closing in ClosingButtons)
         {
-            foreach ((Component widget, string name) in _view.Widgets.Zip(_view.Names))
+            foreach ((Component widget, string name) in _view.GetAll().Zip(_view.Names))
             {
                 if (name != closing || !widget.Host.IsActiveInScene || widget.Host.Get<Button>() is not { Interactable: true } button)
                     continue;
@@ -158,7 +189,7 @@ public abstract partial class UIBase
     {
         if (_view == null)
             return;
-        foreach ((Component widget, string name) in _view.Widgets.Zip(_view.Names))
+        foreach ((Component widget, string name) in _view.GetAll().Zip(_view.Names))
         {
             // A part may carry its Button beside its main component.
             switch (widget.Host.Get<Widget>())

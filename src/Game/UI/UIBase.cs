@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using Engine;
 using Engine.Drawing;
 using Engine.Motion;
@@ -213,6 +214,13 @@ public abstract partial class UIBase : Component, IAnimationEvents
     }
 
     protected virtual void Closed() => BeforeClose();
+
+    /// <summary>Empties the fields of the view. Nothing but a window that is kept after its end needs it.</summary>
+    public void UnBindUI()
+    {
+        foreach (FieldInfo field in GetType().GetFields().Where(static field => field.Name.StartsWith("m_", StringComparison.Ordinal)))
+            field.SetValue(this, null);
+    }
 
     protected virtual void BeforeClose() => RemoveFromScene(0.6f);
 

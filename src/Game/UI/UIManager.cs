@@ -175,7 +175,7 @@ public sealed class UIManager : Singleton<UIManager>
     {
         if (!GameManager.Instance.enterGame)
             return;
-        BringBackTouch();
+        SafeSystemEvent();
         _heldFor = Math.Max(0, _heldFor - Time.Delta);
         // Those that went down with an event island, for example.
         _open.RemoveAll(static open => open.uiModule.IsDestroyed);
@@ -233,7 +233,7 @@ public sealed class UIManager : Singleton<UIManager>
         MainScreen?.HideOrShowCeneter(isShown);
     }
 
-    private void BringBackTouch()
+    private void SafeSystemEvent()
     {
         if (_untouchableFor >= SecondsWithoutTouch)
             SetUIEventSystem(true);

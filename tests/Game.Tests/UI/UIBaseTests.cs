@@ -190,4 +190,53 @@ public sealed class UIBaseTests
         window.OnClose();
         Assert.That(lessons.Children.Select(arrow => ((RectTransform)arrow).AnchoredPosition.X), Is.EqualTo([50]));
     }
+
+    [Test]
+    public void EachAccessorKnowsItsKind()
+    {
+        ProbeWindow window = ProbeWindow.Create("Probe");
+        IReadOnlyList<(Component Widget, Func<UITarget, string?, Component?> Get)> all =
+        [
+            (Add<Label>(), window.GetTextControl),
+            (Add<Image>(), window.GetRawImageControl),
+            (Add<Toggle>(), window.GetToggleControl),
+            (Add<ToggleGroup>(), window.GetToggleGroupControl),
+            (Add<Slider>(), window.GetSliderControl),
+            (Add<Dropdown>(), window.GetDropdownControl),
+            (Add<InputField>(), window.GetInputFieldControl),
+            (Add<ScrollView>(), window.GetScrollRectControl),
+            (Add<Scrollbar>(), window.GetScrollbarControl),
+            (Add<CanvasGroup>(), window.GetCanvasGroupControl),
+            (Add<RowLayout>(), window.GetHorizontalLayoutGroupControl),
+            (Add<ColumnLayout>(), window.GetVerticalLayoutGroupControl),
+            (Add<GridLayout>(), window.GetGridLayoutGroupControl),
+            (Add<LayoutItem>(), window.GetLayoutElementControl),
+            (Add<FitToContent>(), window.GetContentSizeFitterControl),
+        ];
+        foreach ((Component widget, Func<UITarget, string?, Component?> get) in all)
+            Assert.That(get(widget.Name, null), Is.SameAs(widget));
+        window.SetText(nameof(Label), "Nib");
+        Assert.That(((Label)all[0].Widget).Text, Is.EqualTo("Nib"));
+
+        T Add<T>()
+            where T : Component, new() => new SceneObject(typeof(T).Name, window.Host).Add<T>();
+    }
+
+    [Test]
+    public void AWindowHearsOfWhatIsAddedToItsView()
+    {
+        ProbeWindow window = ProbeWindow.Create("Probe");
+        UIView view = window.Host.Get<UIView>()!;
+        Button late = new SceneObject("Late", window.m_Content.Host).Add<Button>();
+        view.ClearComponent();
+        view.Add(late);
+        Assert.That(view.GetAll(), Is.EqualTo([late]));
+        _stage.Frame();
+        window.m_Yes.Clicked?.Invoke();
+        late.Clicked?.Invoke();
+        Assert.That(window.Heard, Has.Member("clicked Late").And.Not.Member("clicked Yes"));
+
+        window.UnBindUI();
+        Assert.That((window.m_Yes, window.m_Content), Is.EqualTo((default(Button), default(Label))));
+    }
 }

@@ -69,11 +69,11 @@ public sealed class UIMainLoadingLogic : UIMainLoading
         TAEvent.SendUserProps(TAEventType.SET, "last_game_start_time", now);
         ShowUIAgeTips(false);
         // These two close the age panel, not the window: the board behind it is still half built.
-        AddButtonClick(m_CloseBtn, () => ShowUIAgeTips(false));
-        AddButtonClick(m_Mask, () => ShowUIAgeTips(false));
+        AddButtonClick(m_CloseBtn, OnAgeClosBtnClick);
+        AddButtonClick(m_Mask, OnAgeClosBtnClick);
     }
 
-    protected override void OnClick(string name) => ShowUIAgeTips(true);
+    protected override void OnClick(string name) => OnAgeBtnClick();
 
     protected override void RemoveFromScene(float time) => Host.Destroy();
 
@@ -84,6 +84,10 @@ public sealed class UIMainLoadingLogic : UIMainLoading
         // Not AddTimer: the window must close even if its own timers were cleared.
         TimerManager.Add(SecondsAfterStart, _ => OnClose());
     }
+
+    private void OnAgeBtnClick() => ShowUIAgeTips(true);
+
+    private void OnAgeClosBtnClick() => ShowUIAgeTips(false);
 
     private void ShowUIAgeTips(bool isShow) => m_UIAgeTips.Active = isShow;
 }
