@@ -81,6 +81,9 @@ public sealed class LogFileTests
         Assert.That(File.ReadAllText(file), Is.Empty);
         LOG.FlushLog();
         Assert.That(File.ReadAllText(file), Is.EqualTo(line + Environment.NewLine));
+        LOG.RegLogHander(false);
+        Log.Info("switched off");
+        LOG.RegLogHander(true);
         LOG.OnDestory();
         Log.Info("too late");
         Assert.That(File.ReadAllLines(file), Has.Length.EqualTo(1));
