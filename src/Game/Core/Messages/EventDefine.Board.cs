@@ -21,7 +21,7 @@ public static partial class EventDefine
     public static readonly Message MAP_POINTER_DOWN = new("map_pointer_down");
     public static readonly Message RETURN_TO_START_POS = new("return_to_start_pos");
 
-    /// <summary>Nobody sends it yet.</summary>
+    /// <summary>Nobody sends it.</summary>
     public static readonly Message MAP_STOP_MOVING = new("map_stop_moving");
 
     /// <summary>What a merge made last, by the word for its kind: "Building", "Plant", "Resource" and so on.</summary>

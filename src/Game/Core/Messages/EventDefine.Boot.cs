@@ -20,6 +20,6 @@ public static partial class EventDefine
     /// <summary>Always 0.</summary>
     public static readonly Message<long> REFRESH_ENERGY_LOTTERY = new("refresh_energy_lottery");
 
-    /// <summary>Nobody sends it yet.</summary>
+    /// <summary>Nobody sends it.</summary>
     public static readonly Message GA_READY = new("ga_ready");
 }

@@ -19,7 +19,7 @@ public static partial class EventDefine
     public static readonly Message<string> EVENTTYPE = new("EventType");
     public static readonly Message<string> EVENTREMAINDATE = new("EventRemainDate");
 
-    /// <summary>Nobody sends this one and the next yet.</summary>
+    /// <summary>Nobody sends this one and the next.</summary>
     public static readonly Message TOKEN_ACTIVITY_ON = new("token_activity_on");
 
     public static readonly Message EVENT_TUTORIAL_ON_CONFIG = new("event_tutorial_on_config");

@@ -25,7 +25,7 @@ public static partial class EventDefine
 
     public static readonly Message<int> TRIGGER_GREETING = new("trigger_greeting");
 
-    /// <summary>Nobody sends this one and the next yet.</summary>
+    /// <summary>Nobody sends this one and the next.</summary>
     public static readonly Message MAKE_ORDER = new("Make_Order");
 
     public static readonly Message MAKE_ORDER_FINISHED = new("Make_Order_Finished");

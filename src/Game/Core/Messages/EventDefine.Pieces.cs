@@ -53,6 +53,6 @@ public static partial class EventDefine
     /// <summary>A plant was harvested.</summary>
     public static readonly Message<Plant> COLLECTION_REWARDED = new("Collection_Rewarded");
 
-    /// <summary>Nobody sends it yet.</summary>
+    /// <summary>Nobody sends it.</summary>
     public static readonly Message PIECES_LOOT = new("pieces_loot");
 }

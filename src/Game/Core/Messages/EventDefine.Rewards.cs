@@ -10,6 +10,6 @@ public static partial class EventDefine
 
     public static readonly Message COLLECTION_REDPOINT = new("Collection_RedPoint");
 
-    /// <summary>Nobody sends it yet.</summary>
+    /// <summary>Nobody sends it.</summary>
     public static readonly Message CURRENCY_FLY_ANIMATE = new("Currency_Fly_Animate");
 }

@@ -32,6 +32,6 @@ public static partial class EventDefine
     public static readonly Message<GamingData.OfferProcessData> OFFER_PROCESS_DATA_SET = new("offer_process_data_set");
     public static readonly Message OFFER_PROCESS_DATA_SEND = new("offer_process_data_send");
 
-    /// <summary>Nobody sends it yet.</summary>
+    /// <summary>Nobody sends it.</summary>
     public static readonly Message OFFEREND = new("OfferEnd");
 }
