@@ -11,6 +11,9 @@ public static class App
 
     public static Signal Resumed => World.Current.Resumed;
 
+    /// <summary>The system asks for memory back. Not every system does that.</summary>
+    public static Signal MemoryLow => World.Current.MemoryLow;
+
     /// <summary>The game's random numbers; tests give it a seed.</summary>
     public static Random Random => World.Current.Random;
 

@@ -110,6 +110,9 @@ public enum DeviceEventKind
 
     /// <summary>A click on a notice of the desktop.</summary>
     Notice,
+
+    /// <summary>The system runs out of memory and asks its programs to give some back.</summary>
+    MemoryLow,
 }
 
 /// <summary>One thing that the player did.</summary>

@@ -82,6 +82,8 @@ internal sealed class World
 
     public Signal Resumed { get; } = new();
 
+    public Signal MemoryLow { get; } = new();
+
     public Signal<(string Severity, string Text)> LogWritten { get; } = new();
 
     public bool LogsOnlyErrors { get; set; }

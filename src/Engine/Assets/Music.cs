@@ -7,6 +7,13 @@ public static class Music
 
     public static bool IsPaused => Player.IsPaused;
 
+    /// <summary>From 0 to 1. The next piece begins at 1.</summary>
+    public static float Volume
+    {
+        get => Player.Volume;
+        set => Player.Volume = value;
+    }
+
     private static MusicPlayer Player => World.Current.Service<MusicPlayer>();
 
     /// <summary>Begins from the start and ends what played before. An unknown name is logged once and stays silent.</summary>

@@ -9,6 +9,9 @@ public static class Sounds
     public static void Play([ContentName(ContentKind.Sound)] string name, float volume = 1)
     {
         if (World.Current.Service<SoundFiles>().Find(name) is { } file)
-            World.Current.Backend.Play(file, volume, endless: false);
+            PlayFile(file, volume);
     }
+
+    /// <summary>Plays an Ogg Vorbis file that has no name here, such as one in another folder.</summary>
+    public static void PlayFile(string file, float volume = 1) => World.Current.Backend.Play(file, volume, endless: false);
 }

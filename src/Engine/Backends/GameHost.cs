@@ -72,6 +72,8 @@ public sealed class GameHost : IDisposable
                 SetPaused(change.Kind == DeviceEventKind.Pause);
             else if (change.Kind == DeviceEventKind.Notice)
                 Tell(_notices.ReportClick, change.Notice);
+            else if (change.Kind == DeviceEventKind.MemoryLow)
+                Tell(static signal => signal.Send(), _world.MemoryLow);
         }
         if (isOpen && _isPaused)
             _notices.ShowWhatIsDue();

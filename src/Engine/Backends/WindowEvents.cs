@@ -53,6 +53,9 @@ internal sealed unsafe class WindowEvents(DesktopWindow window, Speakers speaker
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
                 speakers.FindDevice();
                 break;
+            case SDL_EventType.SDL_EVENT_LOW_MEMORY:
+                events.Add(new DeviceEvent(DeviceEventKind.MemoryLow));
+                break;
             case SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED:
                 events.Add(new DeviceEvent(DeviceEventKind.Notice, Notice: (int)next.notification.which));
                 window.BringBack();

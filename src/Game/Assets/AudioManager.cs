@@ -15,6 +15,8 @@ public sealed class AudioManager : Singleton<AudioManager>
         set => Instance._isLoading = value;
     }
 
+    public static void SetLoadingSound(bool loading) => isLoading = loading;
+
     public static void PlaySound([ContentName(ContentKind.Sound)] string audioName)
     {
         if (!isLoading && DataSetting.Instance.GetGameSound())

@@ -50,6 +50,9 @@ public sealed class ConstantsManager : Singleton<ConstantsManager>
             Preferences.Set(PREFIX + k, v);
     }
 
+    /// <summary>Lets the table's value count again from the next start on.</summary>
+    public void ClearLocalStorage(string k) => Preferences.Delete(PREFIX + k);
+
     /// <summary>Crystals for skipping a wait of so many seconds.</summary>
     public int CalBaseHourKillCdNeedDiamond(int curTime) => Price(curTime, curTime / SecondsPerHour, "HourBasePrice");
 
@@ -58,6 +61,9 @@ public sealed class ConstantsManager : Singleton<ConstantsManager>
 
     /// <summary>Seconds until the market refills; 0 or less when that is due.</summary>
     public int CalShopDelay() => Utils.SecondsUntil(DataShop.Instance.GetRefreshTime() + GetNumber("MarketUpdateDelay"));
+
+    /// <summary>The same for the energy that films bring.</summary>
+    public int CalADEnergyDelay() => Utils.SecondsUntil(DataShop.Instance.GetRefreshADEnergyTime() + GetNumber("ADEnergyDelay"));
 
     /// <summary>Crystals for new goods in the market.</summary>
     public int CalShopRefreshDiamond(int curTime) => Price(curTime, curTime / SecondsPerHour, "MarketUpdatePrice");

@@ -41,7 +41,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         Listen(EventDefine.APPLICATION_FOCUS, () =>
         {
             if (GameManager.Instance.enterGame)
-                RequestActivityOn();
+                RemoteConfigABTest();
         });
         if (Settings.ConfigHost.Length > 0)
             Run(isRelease ? FetchRelease() : Fetch("configs/base_config_debug.json", version: null));
@@ -62,8 +62,14 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     /// <summary>The number of the file that was kept last; 0 if there is none.</summary>
     public int GetLocalVersion(string key) => VersionIn(Preferences.Get(VersionKey), key) ?? 0;
 
-    /// <summary>Sends each entry's message; the main screen calls this when an island begins. An entry that fails does not stop the others.</summary>
-    public void RequestActivityOn()
+    /// <summary>The text of the file that was kept last; empty if there is none.</summary>
+    public static string GetLocalConfig() => File.Exists(CacheFile) ? File.ReadAllText(CacheFile) : "";
+
+    /// <summary>The main screen calls this when an island begins.</summary>
+    public void RequestActivityOn() => RemoteConfigABTest();
+
+    /// <summary>Sends each entry's message. An entry that fails does not stop the others.</summary>
+    public void RemoteConfigABTest()
     {
         ConstantsManager.Instance.SaveToLocalStorage("rushEventTime", GetConfig(FireBaseDefine.RemoteConfigEventConfig, ""));
         TAEvent.SendEvent("req_firebase_data_success", new Dictionary<string, object?> { ["energyLottery"] = 0L });
@@ -129,11 +135,12 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
 
     private static Dictionary<string, RemoteData>? ReadCache()
     {
-        if (!File.Exists(CacheFile))
+        string kept = GetLocalConfig();
+        if (kept.Length == 0)
             return null;
         try
         {
-            return ParsingConfig(File.ReadAllText(CacheFile));
+            return ParsingConfig(kept);
         }
         catch (JsonException error)
         {

@@ -1,7 +1,6 @@
 using CorvellGame;
 using Engine;
 using Engine.Assets;
-using Pelmor;
 using Quillmere;
 
 /// <summary>Starts the game: first what needs no data, and once the time is known everything else.</summary>
@@ -63,12 +62,8 @@ public sealed class Init : Component
     private void LoadAssets()
     {
         Log.Info($"server time > {Utils.GetTimeStamp()}");
-        Assets.Instance.Initialize(error =>
-        {
-            if (error.Length > 0)
-                StartFailure.Show(new BrokenAssetException(Assets.Versions, error));
-            else
-                Host.Add<UILoadingScene>();
-        });
+        Initializer assets = Host.GetOrAdd<Initializer>();
+        assets.onInitComplete = () => Host.Add<UILoadingScene>();
+        assets.Init();
     }
 }

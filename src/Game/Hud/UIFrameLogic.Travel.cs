@@ -57,6 +57,15 @@ public sealed partial class UIFrameLogic
             AddTimer(seconds, _ => HideGuideArrowLongTime(), "travel_arrow");
     }
 
+    /// <summary>Lifts the travel button among the windows; 0 puts it back.</summary>
+    public void UpdateTravelOrder(int order)
+    {
+        if (order > 0)
+            SetOrderInLayer(m_Travel, order, "UI2");
+        else
+            PutBack(m_Travel);
+    }
+
     public void ProcessTravelRedPoint() => m_TravelRedPoint.Active = Slots.EventSlot.eventLooks.Count > 0;
 
     public void OnShowTravelIconRedTips() => m_TravelRedPoint.Active = true;

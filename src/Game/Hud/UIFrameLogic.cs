@@ -28,6 +28,8 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
 
     public void HideOrShowAll(bool isShown) => Active = isShown;
 
+    public void HideOrStorageFail(bool isShown) => m_StorageFailBtn.Active = isShown;
+
     public void HideOrStorageNormalBtn(bool isShown) => m_StorageNormalBtn.Active = isShown;
 
     public bool OrderIsActive() => m_Order.Active;
@@ -162,11 +164,14 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
     private void Lift(Component counter, bool isOver)
     {
         if (isOver)
-        {
             SetOrderInLayer(counter.Host, OverWindows, "EF3");
-            return;
-        }
-        Canvas? canvas = counter.Host.Get<Canvas>();
+        else
+            PutBack(counter);
+    }
+
+    private static void PutBack(Component widget)
+    {
+        Canvas? canvas = widget.Host.Get<Canvas>();
         if (canvas != null)
             canvas.OwnSorting = false;
     }

@@ -59,6 +59,9 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>The row of the player's level if it brings a recipe; else null.</summary>
     public LevelConfig? GetOrderNewUnlock() => levelConfig.FirstOrDefault(row => row.level == currentLevel && row.NewOrders.Any());
 
+    /// <summary>The level that brings a recipe; 0 if none does.</summary>
+    public int GetOrderUnLockLevel(string orderId) => levelConfig.FirstOrDefault(row => row.orderWeight.GetValueOrDefault(orderId) == 1)?.level ?? 0;
+
     /// <summary>What the levels after <paramref name="from"/> pay, up to <paramref name="to"/>.</summary>
     public OrderedDictionary<Define.Currency, int> GetRewards(int from, int to)
     {

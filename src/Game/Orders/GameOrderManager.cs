@@ -30,7 +30,7 @@ public sealed class GameOrderManager : Singleton<GameOrderManager>
     }
 
     public void LoadOrderData() =>
-        _orders = [.. CatalogueTable.Load(GameTables.Orders, row => new GameOrder(row, FirstLevel(row.Uid))).Values];
+        _orders = [.. CatalogueTable.Load(GameTables.Orders, row => new GameOrder(row, LevelManager.Instance.GetOrderUnLockLevel(row.Uid))).Values];
 
     /// <summary>Null for what is no recipe.</summary>
     public GameOrder? GetGameOrder(string uid) => _orders.Find(order => order.id == uid);
@@ -86,10 +86,6 @@ public sealed class GameOrderManager : Singleton<GameOrderManager>
         HandOut(Candidates(withoutRetired: Level > LastEarlyLevel), characters, characters.Count);
         EventDefine.ORDER_REDPOINT.Send();
     }
-
-    /// <summary>The level that brings a recipe; 0 if none does.</summary>
-    private static int FirstLevel(string uid) =>
-        LevelManager.Instance.levelConfig.FirstOrDefault(level => level.orderWeight.GetValueOrDefault(uid) == 1)?.level ?? 0;
 
     /// <summary>The likely ones first: chance gives a little less to both ends.</summary>
     private static void HandOut(OrderedDictionary<string, int> recipes, List<UIPiece> characters, int places)

@@ -7,7 +7,7 @@ using Quillmere.Tables;
 namespace Quillmere;
 
 /// <summary>Reads the game's tables. It keeps none of them: each belongs to the manager that asked for it.</summary>
-public sealed class ResourceManager : Singleton<ResourceManager>
+public sealed partial class ResourceManager : Singleton<ResourceManager>
 {
     private const string TableEnding = ".json.bytes";
 
@@ -47,15 +47,17 @@ public sealed class ResourceManager : Singleton<ResourceManager>
         Task.Run(() => Parallel.ForEach(tables, entry => entry.Table.Parse(Decipher(entry.Table.Name, entry.Enciphered, key))));
     }
 
-    private static byte[] LoadEnciphered(string name)
+    private static byte[] LoadEnciphered(string name) => LoadBytes(name, TableEnding);
+
+    private static byte[] LoadBytes(string name, string ending)
     {
         Assets assets = Assets.Instance;
         if (!assets.IsInitialized)
             assets.Initialize(error => ThrowIfAny(Assets.Versions, error));
 
-        AssetRequest request = assets.LoadAsset(name + TableEnding, typeof(TextAsset));
-        return request.asset is TextAsset table
-            ? table.bytes
+        AssetRequest request = assets.LoadAsset(name + ending, typeof(TextAsset));
+        return request.asset is TextAsset file
+            ? file.bytes
             : throw new BrokenAssetException((request as BundleAssetRequest)?.assetBundleName ?? name, request.error.Length > 0 ? request.error : $"holds no \"{name}\"");
     }
 

@@ -1,3 +1,4 @@
+using Engine;
 using Quillmere.Tables;
 
 namespace Quillmere;
@@ -13,6 +14,7 @@ public sealed partial class GuideManager : Singleton<GuideManager>
 
     private const int LastWithoutOrders = 12;
     private const int FirstOrder = 13;
+    private const float SecondsBetweenChecks = 0.2f;
 
     /// <summary>The step that runs. It is 0 before the first, and all through a run that began with the lessons over.</summary>
     public int curStep { get; set; }
@@ -28,6 +30,12 @@ public sealed partial class GuideManager : Singleton<GuideManager>
 
     /// <summary>This lesson is about cooking.</summary>
     public bool IsAboutOrders => IsAt(SecondOrder) || (IsAt(FirstOrder) && UIMap.Current != null && UIMap.Current.GetAllPiecesByObid("PR_C5").Count == 0);
+
+    /// <summary>Somebody waits in <see cref="WaitForContinue"/>.</summary>
+    public bool isWaiting { get; private set; }
+
+    /// <summary>Ends <see cref="WaitForContinue"/>.</summary>
+    public bool isContinue { get; set; }
 
     public int GetCurrentStep() => curStep;
 
@@ -47,6 +55,23 @@ public sealed partial class GuideManager : Singleton<GuideManager>
 
     /// <summary>The kitchen has been explained.</summary>
     public bool isOpenOrder() => !IsAtOrBefore(LastWithoutOrders);
+
+    /// <summary>Waits until <see cref="isContinue"/> is set, but no longer than so many seconds.</summary>
+    public IEnumerator<Wait> WaitForContinue(float seconds)
+    {
+        (isWaiting, isContinue) = (true, false);
+        double end = Time.Now + seconds;
+        while (!isContinue && Time.Now < end)
+            yield return Wait.Seconds(SecondsBetweenChecks);
+        isWaiting = false;
+    }
+
+    /// <summary>Waits until the lessons have come to a step.</summary>
+    public IEnumerator<Wait> WaitForStep(int nextStep)
+    {
+        while (curStep < nextStep)
+            yield return Wait.Seconds(SecondsBetweenChecks);
+    }
 
     /// <summary>For a game without this <see cref="Extra"/>: the lessons are over, and an island where nobody has been gets all their pieces.</summary>
     internal static void SkipLessons(DataMapSave save)

@@ -30,6 +30,17 @@ public sealed class SoundsTests : StageTests
         Assert.That((Sound(Stage.Backend.Sounds[1]), Music.Current), Is.EqualTo(("plays", "quillmere_night")));
     }
 
+    [Test]
+    public void Silent_music_goes_on_after_a_pause()
+    {
+        Music.Play("quillmere");
+        Music.Volume = 0;
+        Music.Pause();
+        Music.Resume();
+        Music.Volume = 1;
+        Assert.That((Stage.Backend.Sounds[0].IsStopped, Stage.Backend.Sounds[0].Volume), Is.EqualTo((false, 1)));
+    }
+
     private static string Sound(PlayedSound sound) => (sound.IsPaused, sound.Volume) switch
     {
         (true, 0) => "over",

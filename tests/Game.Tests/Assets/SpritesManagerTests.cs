@@ -1,4 +1,6 @@
+using CorvellGame;
 using Engine;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Testing;
 using Quillmere;
@@ -73,5 +75,17 @@ public sealed class SpritesManagerTests
 
         Assert.That(image.RectTransform.Size, Is.EqualTo(image.Sprite!.Size));
         Assert.That((image.Transform.LocalPosition.X, image.Transform.LocalScale.X), Is.EqualTo((icon.X / 2, icon.Scale / 2)));
+    }
+
+    [Test]
+    public void A_kind_and_a_level_lead_to_a_picture()
+    {
+        Sprite?[] found =
+        [
+            Pictures.GetPieceSprite(Define.BuildingType.A, 3), Pictures.GetPieceSprite(Define.Character.A, 1), Pictures.GetPieceSprite(Define.PlantType.C, 4),
+            Pictures.GetPieceSprite(Define.Currency.MANA, 1), Pictures.GetPieceSprite(Define.Currency.COIN, 2), Pictures.GetPieceSprite(Define.Currency.CRYSTAL, 1),
+        ];
+
+        Assert.That(found.Select(sprite => sprite?.Name), Is.EqualTo(["A3", "NPC_A1", "PR_C4", "Mana1", "Soft2", null]));
     }
 }

@@ -16,7 +16,7 @@ public sealed class ConstantsManagerTests
     public void Begin()
     {
         _stage = new Stage();
-        _tables = new PackedTables(("Constants", """[{"Key":"HourBasePrice","Value":"20"},{"Key":"DayBasePrice","Value":"200"},{"Key":"rushEventTime","Value":"{}"}]"""));
+        _tables = new PackedTables(("Constants", """[{"Key":"HourBasePrice","Value":"20"},{"Key":"DayBasePrice","Value":"200"},{"Key":"rushEventTime","Value":"{}"},{"Key":"ADEnergyDelay","Value":"600"}]"""));
         Constants.LoadData();
     }
 
@@ -60,5 +60,24 @@ public sealed class ConstantsManagerTests
         Constants.SaveToLocalStorage("rushEventTime", "");
 
         Assert.That(Preferences.Get("constant_value_rushEventTime"), Is.EqualTo("[1]"));
+    }
+
+    [Test]
+    public void The_tables_value_comes_back()
+    {
+        Constants.SaveToLocalStorage("HourBasePrice", "40");
+        Constants.ClearLocalStorage("HourBasePrice");
+        Constants.LoadData();
+
+        Assert.That(Constants.GetConstantsData("HourBasePrice"), Is.EqualTo("20"));
+    }
+
+    [Test]
+    public void Energy_of_films_comes_back_so_long_after_the_last()
+    {
+        DataShop.Instance.UpdateRefreshADEnergyTime();
+        _stage.Run(10);
+
+        Assert.That(Constants.CalADEnergyDelay(), Is.EqualTo(590));
     }
 }

@@ -102,4 +102,19 @@ public sealed class PoolTests
         Assert.That(taken.IsDestroyed, Is.False);
         Assert.That(pool.PushObject(null), Is.False);
     }
+
+    [Test]
+    public void Both_pools_can_be_filled_in_advance()
+    {
+        EffectPool.Instance.Init();
+        PiecePool.Instance.Init();
+        Assert.That(PiecePool.Instance.Count, Is.EqualTo(5));
+        int made = _stage.All<Transform>().Count;
+
+        Effects.PopEffect(EffectPool.STAR_FALL);
+        SceneObject piece = PiecePool.Instance.GeneratePiece("UIPiece", new SceneObject("board").Transform);
+
+        Assert.That((piece.Active, PiecePool.Instance.Count), Is.EqualTo((true, 4)));
+        Assert.That(Effects.Host.GetAll<Transform>(inactive: true).Count(effect => effect.Parent == Effects.Transform), Is.EqualTo(5));
+    }
 }

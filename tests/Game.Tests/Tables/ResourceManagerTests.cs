@@ -1,3 +1,5 @@
+using Engine;
+using Engine.Assets;
 using Engine.Testing;
 using Game.Tests.Assets;
 using Pelmor;
@@ -78,5 +80,36 @@ public sealed class ResourceManagerTests
         using PackedTables tables = new(("Constants", """[{"Key":"a"},{"Key":"a"}]"""));
 
         Assert.That(ConstantsManager.Instance.LoadData, Throws.TypeOf<BrokenAssetException>().With.Message.Contains("\"a\""));
+    }
+
+    /// <summary>What lies in no bundle is found only by the loader of a developer.</summary>
+    [TestCase("", ".bin.bytes", typeof(TextAsset))]
+    [TestCase("LoadJson", ".json", typeof(TextAsset))]
+    [TestCase("LoadCvs", ".cvs", typeof(TextAsset))]
+    [TestCase("LoadSprite{0}WithPNG", ".png", typeof(Sprite))]
+    [TestCase("LoadSprite{0}WithJPG", ".jpg", typeof(Sprite))]
+    [TestCase("LoadSound", ".mp3", typeof(object))]
+    [TestCase("LoadTemplate", ".xml", typeof(SceneObject))]
+    public void Each_kind_of_file_has_its_loaders(string loader, string ending, Type kind)
+    {
+        string file = Path.Combine(App.DataFolder, "thing");
+        File.WriteAllText(file + ending, "it");
+        List<(string, Type)> asked = [];
+        Pelmor.Assets.Instance.development = true;
+        Pelmor.Assets.Instance.assetLoader = (path, type) =>
+        {
+            asked.Add((path, type));
+            return new TextAsset(File.ReadAllBytes(path));
+        };
+
+        if (loader.Length == 0)
+            Assert.That(ResourceManager.LoadUserData(file), Is.EqualTo("it"u8.ToArray()));
+        else
+            Assert.That(new[] { "", "Async" }.Select(way => ((AssetRequest)Call(way)).refCount), Is.EqualTo([1, 2]));
+
+        Assert.That(asked, Is.EqualTo([(file + ending, kind)]));
+
+        object Call(string way) =>
+            typeof(ResourceManager).GetMethod(loader.Contains('{', StringComparison.Ordinal) ? string.Format(null, loader, way) : loader + way)!.Invoke(null, [file])!;
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Testing;
 using Engine.UI;
@@ -116,6 +117,24 @@ public sealed class GuideMaskTests
         Stage.Scroll(-2, Screen.Size / 2);
         Stage.Frame();
         Assert.That(Camera.Main.Size, Is.Not.EqualTo(size));
+    }
+
+    [Test]
+    public void A_picture_can_stand_in_the_only_light()
+    {
+        Mask.creGameMask(Sprites.Get("img_coin"), Vector2.Zero);
+        Assert.That(ReachesBoard(31, 6), "the tile lies in the middle of the screen, as the light does");
+        Mask.creGameMask(Sprites.Get("img_diamond"), new Vector2(500, 0));
+        Assert.That(ReachesBoard(31, 6), Is.False);
+        Assert.That(Stage.Find<Image>("HoleImage").Sprite?.Name, Is.EqualTo("img_diamond"));
+
+        Mask.closeGameMask();
+        Assert.That(ReachesBoard(31, 6));
+        Mask.ShowTravelGuide();
+        Mask.SwtichMask(2);
+        Assert.That(ReachesBoard(31, 6), Is.False);
+        Mask.CloseGuideMask();
+        Assert.That(ReachesBoard(31, 6));
     }
 
     [Test]

@@ -123,6 +123,24 @@ public sealed class SpritesManager : Singleton<SpritesManager>
     public Sprite? GetPieceSprite(Define.Character type) =>
         GetSprite(SPRITE_CHARACTER, type is Define.Character.WORKER_1 ? PieceGrammar.PATTERN_WORKER_1 : "NPC_" + type);
 
+    /// <summary>A building by its letter and level.</summary>
+    public Sprite? GetPieceSprite(Define.BuildingType type, int lv) => GetSprite(SPRITE_BUILDING, $"{type}{lv}");
+
+    /// <summary>A keepsake of a character.</summary>
+    public Sprite? GetPieceSprite(Define.Character type, int lv) => GetSprite(SPRITE_CHARACTER, $"NPC_{type}{lv}");
+
+    public Sprite? GetPieceSprite(Define.PlantType type, int lv) => GetSprite(SPRITE_PLANT, $"PR_{type}{lv}");
+
+    /// <summary>Mana and coins lie on the board; null for any other currency.</summary>
+    public Sprite? GetPieceSprite(Define.Currency type, int lv) => type switch
+    {
+        Define.Currency.MANA => GetSprite(SPRITE_CURRENCY, $"Mana{lv}"),
+        Define.Currency.COIN => GetSprite(SPRITE_CURRENCY, $"Soft{lv}"),
+        _ => null,
+    };
+
+    public Sprite GetDefaultSprite() => whiteSprite;
+
     public Sprite? GetOBPlantSprite([ContentName(ContentKind.Sprite)] string obid) => GetSprite(SPRITE_PLANT, obid);
 
     private static void LogFirstTime(string name) => Utils.DebugLog(EventDefine.DebugType.GAMEPLAY_INFO, "first time to get piece sprite " + name);

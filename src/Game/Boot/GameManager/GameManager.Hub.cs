@@ -47,9 +47,12 @@ public sealed partial class GameManager
         });
         Listen(EventDefine.CLOSE_WAIT_LOADING, () => UIManager.Instance.CloseUI(ModuleEnum.UIWaitLoadingLogic));
         ListenForWebLinks();
+        Listen(App.MemoryLow, () => Run(FreeMemory()));
         Listen(App.Paused, Leave);
         Listen(App.Resumed, Return);
     }
+
+    public IReadOnlyList<ActivityModel> GetActivityModelList() => activityModels;
 
     /// <summary>An island by its name.</summary>
     public ActivityModel GetActivityModel(string landName) => Islands[landName];
@@ -59,6 +62,8 @@ public sealed partial class GameManager
 
     /// <summary>Whether the name is that of an event island.</summary>
     public bool IsExistActivityNotMain(string landName) => landName != MainLand && Islands.ContainsKey(landName);
+
+    public string GetCurrentLand() => currentLandName;
 
     /// <summary>Travels to another island.</summary>
     public void SwapLand(string landName)
@@ -81,7 +86,27 @@ public sealed partial class GameManager
     private static void LogMemory()
     {
         GCMemoryInfo memory = GC.GetGCMemoryInfo();
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"memory: {GC.GetTotalMemory(forceFullCollection: false) / MBSize:0.000} MB used, {memory.TotalCommittedBytes / MBSize:0.000} MB reserved, {Environment.WorkingSet / MBSize:0.000} MB in all"));
+        Log.Info($"memory: {InMB(GC.GetTotalMemory(forceFullCollection: false))} used, {InMB(memory.TotalCommittedBytes)} reserved, {InMB(Environment.WorkingSet)} in all");
+    }
+
+    private static string InMB(long bytes) => string.Create(CultureInfo.InvariantCulture, $"{bytes / MBSize:0.000} MB");
+
+    private static IEnumerator<Wait> FreeMemory()
+    {
+        Log.Warn("LowMemory!  ReceiveMemoryWarning");
+        (string total, string used) = Measure();
+        TAEvent.SendEvent("purchase_deubg", new OrderedDictionary<string, object?> { ["low_memory_total"] = total, ["low_memory_used"] = used });
+        Assets.Instance.RemoveUnusedAssets();
+        yield return Wait.Frames(2);
+        (string totalAfter, string usedAfter) = Measure();
+        Log.Warn($"memory before: {total}, {used} of it used; after: {totalAfter}, {usedAfter} of it used");
+
+        // Counting collects what nobody needs any more.
+        static (string Total, string Used) Measure()
+        {
+            long used = GC.GetTotalMemory(forceFullCollection: true);
+            return (InMB(GC.GetGCMemoryInfo().TotalCommittedBytes), InMB(used));
+        }
     }
 
     private void Leave()

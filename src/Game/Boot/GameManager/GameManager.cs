@@ -1,6 +1,8 @@
+using System.Numerics;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
+using Engine.Drawing;
 
 namespace Quillmere;
 
@@ -32,6 +34,8 @@ public sealed partial class GameManager : Singleton<GameManager>
             EventDefine.SHOW_TIP.Send(text);
     }
 
+    public void ShowContentTip(string text) => ShowTip(text);
+
     /// <summary>Tells the player why he cannot do what he tried.</summary>
     public void ShowTip(Tip tip) => ShowTip((int)tip);
 
@@ -43,4 +47,7 @@ public sealed partial class GameManager : Singleton<GameManager>
     }
 
     public void ShowTipByKey([ContentName(ContentKind.Text)] string key) => ShowTip(GetTranslation(key));
+
+    /// <summary>The place in a window that lies under a point of the screen.</summary>
+    public Vector2 ScreenPosToUI(Vector2 screenPos) => Camera.Window.ToWorld(screenPos);
 }

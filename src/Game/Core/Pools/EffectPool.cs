@@ -16,6 +16,7 @@ public sealed class EffectPool : Singleton<EffectPool>
     private const string UsualFolder = "Effects";
     private const string InFolder = "Prefabs/{folder}/";
     private const float UsualSeconds = 3;
+    private const int MadeInAdvance = 5;
 
     private Dictionary<string, Queue<SceneObject>> _effects = new(StringComparer.Ordinal) { [STAR_FALL] = new() };
     private Routine? _clearing;
@@ -29,6 +30,13 @@ public sealed class EffectPool : Singleton<EffectPool>
             Transform? effects = scene == null ? null : scene.uiEffect;
             return effects == null ? LayerManager.Instance.GetTransformLayer(CoreUILayer.Normal) : effects;
         }
+    }
+
+    /// <summary>Makes five trails of stars in advance.</summary>
+    public void Init()
+    {
+        for (int i = 0; i < MadeInAdvance; i++)
+            PushLoopEffect(STAR_FALL, Templates.Make(InUsualFolder + STAR_FALL));
     }
 
     /// <summary>Shows an effect for some seconds.</summary>

@@ -11,11 +11,21 @@ public sealed class PiecePool : Singleton<PiecePool>
     /// <summary>With fewer objects the pool is cleared only by force.</summary>
     private const int WorthClearing = 50;
 
+    private const int MadeInAdvance = 5;
+    private const string Piece = "UIPiece";
+
     private Dictionary<string, Queue<SceneObject>> _pieces = [];
     private Routine? _clearing;
 
     /// <summary>How many objects are in the pool.</summary>
     public int Count { get; private set; }
+
+    /// <summary>Makes the objects of five pieces in advance.</summary>
+    public void Init()
+    {
+        for (int i = 0; i < MadeInAdvance; i++)
+            PushPiece(Piece, Templates.Make("Prefabs/UI/" + Piece));
+    }
 
     /// <summary>An object from the template "Prefabs/folder/key", used before or new.</summary>
     /// <param name="key">The template's name; the object is called so, too.</param>

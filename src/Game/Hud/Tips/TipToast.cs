@@ -1,17 +1,20 @@
 using System.Numerics;
+using Engine;
 using Engine.Drawing;
 using Engine.Motion;
 
 namespace Quillmere;
 
 /// <summary>One tip on the screen: it rises from the middle of its parent and fades.</summary>
-public sealed partial class TipToast : UIPart
+public sealed class TipToast : Component
 {
     private const float Height = 80;
 
+    public required Label Content { get; init; }
+
     public void Show(string text, Action faded)
     {
-        m_Content.Text = text;
+        Content.Text = text;
         Transform.LocalPosition = Vector2.Zero;
         CanvasGroup all = Host.GetOrAdd<CanvasGroup>();
         all.Alpha = 1;

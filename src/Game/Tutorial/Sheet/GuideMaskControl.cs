@@ -1,8 +1,10 @@
 using System.Numerics;
 using CorvellGame;
 using Engine;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
+using Engine.UI;
 
 namespace Quillmere;
 
@@ -34,6 +36,9 @@ public sealed class GuideMaskControl : UIBase
 
     /// <summary>Carries the arrow, in the layer of the guide.</summary>
     public required Transform ArrowPlace { get; init; }
+
+    /// <summary>Made at its first use.</summary>
+    public GuidePicture? OtherGuideTra { get; private set; }
 
     /// <summary>The sheet lies over the island.</summary>
     public bool IsCovering => guideBkg != null && guideBkg.IsActiveInScene;
@@ -113,6 +118,25 @@ public sealed class GuideMaskControl : UIBase
     }
 
     public void FinishGuide() => NewGuideTra.Active = false;
+
+    public void ShowTravelGuide() => NewGuideTra.Active = true;
+
+    public void CloseGuideMask() => Active = false;
+
+    /// <summary>Lays dusk over everything but a picture.</summary>
+    /// <inheritdoc cref="GuidePicture.Show"/>
+    public void creGameMask(Sprite sprite, Vector2 place)
+    {
+        if (OtherGuideTra == null)
+            OtherGuideTra = Templates.Make("Prefabs/UI/GuidePicture", Host).Require<GuidePicture>();
+        OtherGuideTra.Show(sprite, place);
+    }
+
+    public void closeGameMask()
+    {
+        if (OtherGuideTra != null)
+            OtherGuideTra.Hide();
+    }
 
     /// <summary>Takes the mask away for good.</summary>
     internal void Remove()
