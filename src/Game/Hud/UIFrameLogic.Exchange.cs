@@ -14,8 +14,6 @@ public sealed partial class UIFrameLogic
     private bool _hasQueuedExchange;
     private Routine? _exchangeInvitation;
 
-    private static bool IsIslandArriving => LandManager.Instance.IsArriving || LandManager.Instance.NeedReturnToStartPos;
-
     /// <summary>The island holds all that this side of the exchange asks for.</summary>
     public bool RefreshRedPoint(int tab) => EventChangeManager.Instance.CheckNeeds(tab).ready;
 
@@ -33,7 +31,10 @@ public sealed partial class UIFrameLogic
             _exchangeInvitation?.Stop();
             return;
         }
-        if (!IsIslandArriving)
+        // Pieces are counted before the arrival begins, too.
+        if (LandManager.Instance.IsArriving || LandManager.Instance.NeedReturnToStartPos)
+            HideEventGuideArrow();
+        else
             PointAtExchange();
         if (!_hasQueuedExchange && _exchangeInvitation is not { IsRunning: true })
             _exchangeInvitation = Run(InviteToExchange());
@@ -66,7 +67,7 @@ public sealed partial class UIFrameLogic
         LandManager land = LandManager.Instance;
         yield return Wait.Frame;
         yield return Wait.Until(() => land.currentLand == null
-            || !(IsIslandArriving || land.currentLand.IsPieceTouched || UIManager.Instance.WaitOpenUICount() > 0));
+            || !(land.IsArriving || land.NeedReturnToStartPos || land.currentLand.IsPieceTouched || UIManager.Instance.WaitOpenUICount() > 0));
         if (land.currentLand == null)
             yield break;
         PointAtExchange();
