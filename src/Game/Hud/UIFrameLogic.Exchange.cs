@@ -31,7 +31,11 @@ public sealed partial class UIFrameLogic
             _exchangeInvitation?.Stop();
             return;
         }
-        ShowEventGuideArrow(OverExchangeButton, m_EventExchange.Transform, angle: 0);
+        // Pieces are counted before the arrival begins, too.
+        if (LandManager.Instance.IsArriving || LandManager.Instance.NeedReturnToStartPos)
+            HideEventGuideArrow();
+        else
+            PointAtExchange();
         if (!_hasQueuedExchange && _exchangeInvitation is not { IsRunning: true })
             _exchangeInvitation = Run(InviteToExchange());
     }
@@ -53,6 +57,8 @@ public sealed partial class UIFrameLogic
         mIsShowEventGuideArrow = false;
     }
 
+    private void PointAtExchange() => ShowEventGuideArrow(OverExchangeButton, m_EventExchange.Transform, angle: 0);
+
     private void ClickExchange() => Windows.ChangePanel(!RefreshRedPoint(0) && RefreshRedPoint(1) ? 1 : 0).Open();
 
     /// <summary>The panel waits for a quiet moment: it would cut into the arrival, or take a piece out of the player's hand.</summary>
@@ -62,7 +68,10 @@ public sealed partial class UIFrameLogic
         yield return Wait.Frame;
         yield return Wait.Until(() => land.currentLand == null
             || !(land.IsArriving || land.NeedReturnToStartPos || land.currentLand.IsPieceTouched || UIManager.Instance.WaitOpenUICount() > 0));
-        if (land.currentLand == null || DataRush.Instance.GetIsShowedChangeArrow())
+        if (land.currentLand == null)
+            yield break;
+        PointAtExchange();
+        if (DataRush.Instance.GetIsShowedChangeArrow())
             yield break;
         _hasQueuedExchange = true;
         Windows.ChangePanel(0).Push(isHideUI: true, priority: 1, delay: 0.5f);

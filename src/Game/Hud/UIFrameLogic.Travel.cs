@@ -40,13 +40,13 @@ public sealed partial class UIFrameLogic
         ShowModuleGuide();
     }
 
-    /// <summary>Queues the tip that leads to the travel button, once in a run.</summary>
+    /// <summary>Queues the tip that leads to the travel button, once in a run. It comes after all notices, because the button answers only when none waits.</summary>
     public void TravelShowArrow()
     {
         if (isShowTravel)
             return;
         isShowTravel = true;
-        Windows.GuideTaskTip(step: TaskTipStep.ToTravel).Push();
+        Windows.GuideTaskTip(step: TaskTipStep.ToTravel).Push(priority: UIArgs.UsualPriority + 1);
     }
 
     /// <param name="seconds">0: it stays until the player sails to an event island.</param>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using CorvellGame;
+using Engine;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Testing;
@@ -64,6 +65,29 @@ public sealed class FirstVisitTests
         Assert.That(OnBoard, Is.EqualTo(pieces));
         Assert.That(Vector2.Distance(Camera.Main.Transform.Position, view), Is.LessThan(1));
         Assert.That((Land.IsArriving, UIManager.Instance.WaitOpenUICount(), Energy), Is.EqualTo((false, 0, energy)));
+    }
+
+    [Test]
+    public void Nothing_points_at_the_exchange_until_the_view_has_come_back()
+    {
+        _holm = new HolmStage(StoryManager.Extra, UIChangePanelLogic.Extra);
+        Stage.Run(2);
+        Stage.All<UIStoryLogic>().Single().OnClose(); // The first quests at home.
+        _holm.Events.CloseWindows();
+        Land.SailTo(Name);
+        Stage.Run(SecondsOfTrip);
+        Assert.That((Land.IsArriving, IsPointedAtExchange()), Is.EqualTo((true, false)));
+        for (int seconds = 0; Stage.All<UIChangePanelLogic>().Count == 0; seconds++)
+        {
+            Assert.That((seconds < 30, Land.IsArriving && IsPointedAtExchange()), Is.EqualTo((true, false)));
+            _holm.Events.CloseWindows(until: () => Stage.All<UIChangePanelLogic>().Count > 0);
+            Stage.Run(1);
+        }
+        _holm.Events.CloseWindows();
+        Stage.Run(1);
+        Assert.That(IsPointedAtExchange());
+
+        bool IsPointedAtExchange() => Stage.All<Transform>().Any(arrow => arrow.Name == "effects_UI_Arrowtip" && arrow.Parent is { Name: "EventExchange" });
     }
 
     [Test]

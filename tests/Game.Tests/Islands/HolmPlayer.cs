@@ -12,7 +12,8 @@ namespace Game.Tests.Islands;
 /// <summary>Plays an event island with the mouse and spends no crystal. Only the view is moved for him.</summary>
 /// <param name="holm">The game.</param>
 /// <param name="group">So many pieces he gathers for a merge, unless he is short of room or a fog waits for the result.</param>
-internal sealed class HolmPlayer(HolmStage holm, int group)
+/// <param name="obeysArrow">He exchanges whatever he can at once, because an arrow points there.</param>
+internal sealed class HolmPlayer(HolmStage holm, int group, bool obeysArrow = false)
 {
     private const int LittleRoom = 4;
 
@@ -91,7 +92,7 @@ internal sealed class HolmPlayer(HolmStage holm, int group)
     private void Count(string deed) => Done[deed] = Done.GetValueOrDefault(deed) + 1;
 
     /// <summary>The exchange comes last: creatures drop what the next one asks for, so it can go on for a whole visit.</summary>
-    private string? Move() => ClearFog() ?? Collect() ?? Build() ?? Merge() ?? OpenChest() ?? Cut() ?? CatchFirefly() ?? Exchange();
+    private string? Move() => ClearFog() ?? Collect() ?? Build() ?? (obeysArrow ? Exchange() : null) ?? Merge() ?? OpenChest() ?? Cut() ?? CatchFirefly() ?? Exchange();
 
     private string? AnswerWindow()
     {
@@ -143,7 +144,7 @@ internal sealed class HolmPlayer(HolmStage holm, int group)
     private string? Exchange()
     {
         bool needsCreatures = WantedByFog.Any(obid => PieceDataFactory.Create(obid) is EventSpecialData);
-        bool IsDear(RuleObject need) => PieceDataFactory.Create(need.Uid) is EventBuildingData && !needsCreatures && need.Uid[^1] - '0' >= DearLevel;
+        bool IsDear(RuleObject need) => !obeysArrow && PieceDataFactory.Create(need.Uid) is EventBuildingData && !needsCreatures && need.Uid[^1] - '0' >= DearLevel;
         return Room >= LittleRoom && InReach.OfType<NPCPiece>()
             .Where(host => EventChangeManager.Instance.CheckNeeds(host.index).ready && EventChangeManager.Instance.GetNeedList(host.index)?.Any(IsDear) == false)
             .Any(host => Tap(host, wait: 1) && Click("BtnExchange", wait: 2)) ? "exchanging" : null;

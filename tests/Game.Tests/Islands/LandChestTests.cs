@@ -184,11 +184,11 @@ public sealed class LandChestTests
         Assert.That(Find("E_SP_TA3").ShowsLoot, Is.EqualTo(fallen > 0));
         Restart();
         Stage.Run(2);
-        Assert.That((InSave.Count - 1, LootsOf("E_SP_TA3")["E99_B1"], Find("E_SP_TA3").ShowsLoot), Is.EqualTo((fallen, GiftsOf("E_SP_TA3") - fallen, true)));
+        Assert.That((InSave.Count - 1, LootsOf("E_SP_TA3").GetValueOrDefault("E99_B1"), Find("E_SP_TA3").ShowsLoot), Is.EqualTo((fallen, GiftsOf("E_SP_TA3") - fallen, true)));
 
         TileAt(1, 0).RemovePiece();
         _holm.Tap(Find("E_SP_TA3"));
-        Assert.That((InSave.Count, LootsOf("E_SP_TA3")["E99_B1"]), Is.EqualTo((2, GiftsOf("E_SP_TA3") - fallen - 1)));
+        Assert.That((InSave.Count, LootsOf("E_SP_TA3").GetValueOrDefault("E99_B1")), Is.EqualTo((2, GiftsOf("E_SP_TA3") - fallen - 1)));
     }
 
     [Test]

@@ -10,6 +10,7 @@ namespace Game.Tests.Islands;
 public sealed class PlayedVisitTests
 {
     private HolmStage _holm = null!;
+    private int? _visitOfLastStep;
 
     [TearDown]
     public void End() => _holm.Dispose();
@@ -38,12 +39,23 @@ public sealed class PlayedVisitTests
         Assert.That(Saved.GetClearedAreaCount(), Is.GreaterThan(Land.areaList.Count / 2));
     }
 
-    private HolmPlayer PlayThreeDays(int seed, int group)
+    [Test]
+    [Category("Long")]
+    public void Whoever_exchanges_all_he_can_neither_rushes_through_the_track_nor_gets_stuck([Range(1, 3)] int seed)
+    {
+        PlayThreeDays(seed, group: 5, obeysArrow: true);
+
+        Assert.That(_visitOfLastStep, Is.InRange(4, 9));
+        Assert.That(Saved.GetClearedAreaCount(), Is.AtLeast(Land.areaList.Count - 1));
+    }
+
+    private HolmPlayer PlayThreeDays(int seed, int group, bool obeysArrow = false)
     {
         _holm = new HolmStage(seed, StoryManager.Extra, FireflyManager.Extra, UIChangePanelLogic.Extra);
         _holm.Stage.FramesPerSecond = 5;
-        var player = new HolmPlayer(_holm, group);
+        var player = new HolmPlayer(_holm, group, obeysArrow);
         List<string> complaints = [];
+        _visitOfLastStep = null;
         for (int visit = 0; visit < 9; visit++)
         {
             Preferences.Flush();
@@ -60,6 +72,8 @@ public sealed class PlayedVisitTests
             player.Play(TimeSpan.FromMinutes(20));
 
             RushDataSave slot = DataRush.Instance.EventSlot;
+            if (RushManager.Instance.TrackOf(slot).IsComplete)
+                _visitOfLastStep ??= visit + 1;
             TestContext.Out.WriteLine($"Visit {visit + 1}: {Saved.GetClearedAreaCount()} areas, {slot.token} tokens, step {slot.stepRewards.Count}, {Energy} energy, "
                 + $"final chest {(LandProgress.IsOpened(ChestData.Final) ? "open" : "shut")}; "
                 + string.Join(", ", Island.Pieces.Where(piece => piece.Tile.IsOpen).CountBy(piece => piece.obid).OrderBy(kind => kind.Key).Select(kind => $"{kind.Value} {kind.Key}")));
