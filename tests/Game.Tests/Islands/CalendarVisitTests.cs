@@ -13,7 +13,7 @@ public sealed class CalendarVisitTests
 {
     private const string LateRule = "A8";
 
-    private static readonly string[] Extras = [EventCalendar.RushExtra, "event islands"];
+    private static readonly string[] Extras = [EventCalendar.RushExtra, EventCalendar.IslandExtra];
 
     private EventStage _game = null!;
 
