@@ -116,7 +116,7 @@ public sealed class DataUserTests
             expected = 25 + 45 + 90 + (int)(160 * (1 - (415f / 450)));
         if (exp > 4_000_000)
             expected = levels.Sum();
-        Assert.That(DataUser.ToNewBalance(exp, levels), Is.EqualTo(expected));
+        Assert.That(DataUser.ChangeToNewBalance(exp, levels), Is.EqualTo(expected));
     }
 
     [TestCase("""{"version":0,"coin":7,"loginHours":50,"todaysCompontentADTimes":2,"IAPkey":null}""", 0)]
