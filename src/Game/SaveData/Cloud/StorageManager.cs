@@ -310,10 +310,10 @@ public sealed partial class StorageManager : Singleton<StorageManager>
     /// <summary>After signing in, the player chooses between this island and the account's copy.</summary>
     private void FacebookLoginSuccess()
     {
+        UIManager.Instance.CloseUI(ModuleEnum.UIRecoveryDataLogic);
         if (!HasAccount)
             return;
         State.SetWaitingResumeStorage(true, false);
-        UIManager.Instance.CloseUI(ModuleEnum.UIRecoveryDataLogic);
         LoadUserBaseData(figures => Windows.StorageDiff(figures).Open());
     }
 }
