@@ -150,6 +150,19 @@ public sealed class DataUserTests
     }
 
     [Test]
+    public void AnEmptyLarderTakesThePurseWithIt()
+    {
+        PlayerStage.Load();
+        User.UpdateOrderPrices("PR_A5", 3);
+        User.UpdateCoin(100, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        User.RemoveAllOrderPrice();
+        _stage.Frame();
+
+        _stage.Restart(isKilled: true, TimeSpan.Zero);
+        Assert.That((Save.coin, User.GetOrderPricesList()), Is.EqualTo((0, new OrderedDictionary<string, int> { ["PR_A5"] = 0 })));
+    }
+
+    [Test]
     public void AListenerThatThrowsCostsThePlayerNothing()
     {
         PlayerStage.Load();

@@ -42,6 +42,15 @@ public sealed partial class StorageManager : Singleton<StorageManager>
             _saveNames.Add(saveName);
     }
 
+    /// <summary>The records that a copy holds.</summary>
+    public IReadOnlyList<string> GetDataClasss() => _saveNames;
+
+    /// <summary>A copy is on its way here, to take the place of this island.</summary>
+    public bool IsResumeing() => _isRestoring;
+
+    /// <summary>The name under which the support keeps the island of an account.</summary>
+    public static string GetUserDataPath(string uid) => $"user_game_data/fb_{uid}.bin";
+
     /// <summary>May this event send a copy?</summary>
     public bool IsActive(string uid) => _switches.Find(row => row.Name == uid)?.Switch == 1;
 
