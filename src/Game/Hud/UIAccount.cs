@@ -54,7 +54,7 @@ public sealed class UIAccount : Component
         ShowExp();
         ShowWorker();
         if (User.saveLevel != 0)
-            StorageManager.Instance.CheckReachable();
+            StorageManager.Instance.GetSaveLevelAsync();
         Listen(EventDefine.ENERGY_UPDATED, energy => RollEnergy(uiEnergyText, energy, User));
         Listen(EventDefine.EVENT_ENERGY_UPDATED, energy => RollEnergy(uiEventEnergyText, energy, DataEventLand.Instance.datasave));
         Listen(EventDefine.EVENT_ENERGY_TIME_UPDATE, UpdateEventEnergyTime);

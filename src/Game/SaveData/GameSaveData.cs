@@ -51,6 +51,10 @@ public sealed class GameSaveData : Singleton<GameSaveData>
             Put(name, Json.Write(data));
     }
 
+    /// <summary>Here it is the same, because what one frame saves is written together at its end.</summary>
+    public void DefaultSave<T>(string name, T data)
+        where T : notnull => Save(name, data);
+
     /// <summary>The record; null if there is none. Damage is mended as <see cref="RecordMender"/> says, and the player is told.</summary>
     public T? Load<T>(string name)
         where T : class
@@ -128,6 +132,18 @@ public sealed class GameSaveData : Singleton<GameSaveData>
             Preferences.Delete(ReplacedKey);
         IsLocked = false;
         return false;
+    }
+
+    /// <summary>Waits until these records and the copy of them say the same, and then starts the game anew.</summary>
+    public IEnumerator<Wait> ResumeUserData(IReadOnlyList<string> saveName)
+    {
+        Log.Info("恢复用户数据");
+        do
+            yield return Wait.Frame;
+        while (SaveCopy.Read(SaveCopy.Path) is not { } copy || saveName.Any(name => copy.GetValueOrDefault(name) != GetData(name)));
+        Log.Info("比较结束，可以重启");
+        App.Restart();
+        Log.Info($"datausersave login: {Load<DataUserSave>(DataUser.DataUserSaveName)?.exp}");
     }
 
     /// <summary>Removes everything that was saved, all together, and switches saving off.</summary>

@@ -27,7 +27,7 @@ public abstract partial class UIBase : Component, IAnimationEvents
     private int _openTimer = -1;
     private long _pausedAt;
 
-    /// <summary>It takes neither clicks nor Escape, so the player goes on with what lies under it.</summary>
+    /// <summary>Escape passes it by, because the player goes on with what lies under it.</summary>
     public virtual bool IsOnlyWords => false;
 
     public static Color UIDISABLECOLOR { get; } = new(1, 1, 1, 0.78f);

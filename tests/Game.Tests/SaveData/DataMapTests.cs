@@ -31,6 +31,20 @@ public sealed class DataMapTests
         Assert.That(Map.UpdatePieces(first, new PieceSaveData { obid = "A2" }), Is.EqualTo(first));
         Map.DestroyPiece(first);
         Assert.That(Map.UpdatePieces(first, new PieceSaveData { obid = "A3" }), Is.EqualTo(first + 1));
+        Map.UpdateObjectIndex();
+        Assert.That(Map.UpdatePieces(0, new PieceSaveData { obid = "A4" }), Is.EqualTo(first + 3).And.EqualTo(Map.GetObjectIndex()));
+    }
+
+    [TestCase("")]
+    [TestCase("A1", "A1")]
+    [TestCase("A2", "A1", "A2")]
+    [TestCase(null, "A1", "")]
+    [TestCase("", "A1", "", "", TestName = "an empty note is one too")]
+    public void LootOfAPiece(string? expected, params string[] notes)
+    {
+        foreach (string note in notes.DefaultIfEmpty(""))
+            Map.UpdateLoot(7, [.. note.Split(',', StringSplitOptions.RemoveEmptyEntries)]);
+        Assert.That(Map.GetDataMap().lootList.TryGetValue(7, out List<string>? loot) ? string.Join(',', loot) : null, Is.EqualTo(expected));
     }
 
     [Test]

@@ -116,7 +116,7 @@ public sealed class DataUserTests
             expected = 25 + 45 + 90 + (int)(160 * (1 - (415f / 450)));
         if (exp > 4_000_000)
             expected = levels.Sum();
-        Assert.That(DataUser.ToNewBalance(exp, levels), Is.EqualTo(expected));
+        Assert.That(DataUser.ChangeToNewBalance(exp, levels), Is.EqualTo(expected));
     }
 
     [TestCase("""{"version":0,"coin":7,"loginHours":50,"todaysCompontentADTimes":2,"IAPkey":null}""", 0)]
@@ -147,6 +147,19 @@ public sealed class DataUserTests
         User.UpdateCoin(-150, onlyData: true, Define.CurrencyChangeType.SHOP);
         Assert.That(heard, Is.EqualTo(["+100 COIN of 100", "100", "-150 COIN"]));
         Assert.That((Save.coin, Save.addDayCoin, Save.addDayCoinFlag), Is.EqualTo((0, 150, true)));
+    }
+
+    [Test]
+    public void AnEmptyLarderTakesThePurseWithIt()
+    {
+        PlayerStage.Load();
+        User.UpdateOrderPrices("PR_A5", 3);
+        User.UpdateCoin(100, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        User.RemoveAllOrderPrice();
+        _stage.Frame();
+
+        _stage.Restart(isKilled: true, TimeSpan.Zero);
+        Assert.That((Save.coin, User.GetOrderPricesList()), Is.EqualTo((0, new OrderedDictionary<string, int> { ["PR_A5"] = 0 })));
     }
 
     [Test]

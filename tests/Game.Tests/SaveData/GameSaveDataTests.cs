@@ -87,6 +87,16 @@ public sealed class GameSaveDataTests
     }
 
     [Test]
+    public void WhatOneFrameSavesIsThereAfterAKill()
+    {
+        GameSaveData.Instance.Save("first", new List<int> { 1 });
+        GameSaveData.Instance.DefaultSave("second", new List<int> { 2 });
+        _stage.Frame();
+        _stage.Restart(isKilled: true);
+        Assert.That((GameSaveData.Instance.Load<List<int>>("first"), GameSaveData.Instance.Load<List<int>>("second")), Is.EqualTo((new[] { 1 }, new[] { 2 })));
+    }
+
+    [Test]
     public void WithoutAGoodCopyARecordBeginsAfresh()
     {
         Preferences.Set(DataMap.DataMapSaveName, "{\"pieces\":{\"1\":");

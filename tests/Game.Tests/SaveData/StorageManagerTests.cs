@@ -187,6 +187,39 @@ public sealed class StorageManagerTests
         Assert.That(DataStorage.Instance.GetWaitingResumeStorage(), Is.False);
     }
 
+    [TestCase(SaveServer.Mood.Fine, "", "", 0)]
+    [TestCase(SaveServer.Mood.Refuses, Account, "{}", 1)]
+    public void DeletingTheCopyLeavesTheIsland(SaveServer.Mood mood, string account, string copy, int windows)
+    {
+        SignIn();
+        _server.Put("copies/" + Account, "{}");
+        _server.Answers = mood;
+        DataStorage.Instance.SetWaitingResumeStorage(true, false);
+        UIConfirmDeleteAccountLogic.Create();
+        _stage.Run(1);
+        _stage.Click("YesBtn");
+        Exchange();
+
+        Assert.That((_server.Asked.Single(), _server.CopyOf(Account), User.GetFacebookUserId()), Is.EqualTo(("delete", copy, account)));
+        Assert.That((User.dataUserSave.coin, DataStorage.Instance.GetWaitingResumeStorage()), Is.EqualTo((500, windows > 0)));
+        Assert.That((_stage.All<UIConfirmDeleteAccountLogic>().Count, _stage.All<UIWaitLoadingLogic>().Count), Is.EqualTo((windows, 0)));
+    }
+
+    [Test]
+    public void TheGameRestartsOnceTheRecordsAreAsInTheCopy()
+    {
+        SaveCopy.Write(SaveCopy.Path, new OrderedDictionary<string, string>(Storage.GetDataClasss().Select(name => KeyValuePair.Create(name, "{}"))));
+        Routine.Run(GameSaveData.Instance.ResumeUserData(Storage.GetDataClasss()));
+        _stage.Run(0.5f);
+        Assert.That(_stage.IsOver, Is.False);
+
+        foreach (string name in Storage.GetDataClasss())
+            SaveCopy.Set(name, GameSaveData.Instance.GetData(name));
+        _stage.Run(0.5f);
+        Assert.That(_stage.IsOver);
+        _stage.Restart(isKilled: false, TimeSpan.Zero);
+    }
+
     [Test]
     public void TheCloudButtonOnlyComparesWhileARestoreIsPending()
     {
@@ -245,6 +278,9 @@ public sealed class StorageManagerTests
         _stage.Restart(isKilled: false, TimeSpan.Zero);
     }
 
+    [Test]
+    public void TheSupportKeepsAnIslandUnderItsAccount() => Assert.That(StorageManager.GetUserDataPath(Account), Is.EqualTo($"user_game_data/fb_{Account}.bin"));
+
     private static string ReadShared(string path)
     {
         using var reader = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
@@ -268,7 +304,9 @@ public sealed class StorageManagerTests
     private void ExpectNoCopy()
     {
         Storage.ResumeUserData();
+        Assert.That(Storage.IsResumeing());
         Exchange();
+        Assert.That(Storage.IsResumeing(), Is.False);
         Assert.That(_stage.Text("UIMessageBoxEx/Content"), Is.EqualTo(Texts.Get("window.cloud.data.fail.desc")));
         Assert.That((_stage.IsOver, GameSaveData.Instance.IsLocked, User.dataUserSave.coin), Is.EqualTo((false, false, 1500)));
         Assert.That(DataStorage.Instance.GetWaitingResumeStorage(), "the player may try again");

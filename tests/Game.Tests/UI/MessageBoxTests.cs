@@ -1,5 +1,6 @@
 using System.Numerics;
 using CorvellGame;
+using CorvellSDK;
 using Engine;
 using Engine.Testing;
 using Quillmere;
@@ -68,5 +69,22 @@ public sealed class MessageBoxTests
         UIUpdateTipLogic notice = UIUpdateTipLogic.Create(new VersionUpdate("99.1", mustHave));
         _stage.Run(1);
         Assert.That((notice.m_UpdateBtn.Active, notice.m_CloseBtn.Active), Is.EqualTo((canFetch, canClose)));
+    }
+
+    [TestCase("star5", 5, 1)]
+    [TestCase("star4", 4, 1)]
+    [TestCase("star3", 3, 0)]
+    [TestCase("", 0, 0, TestName = "a click beside the stars")]
+    public void AnyCloseIsARating(string star, int lit, int pages)
+    {
+        Settings.Set(nameof(Settings.StorePage), "https://example.org");
+        UIRatedLogic window = UIRatedLogic.Create();
+        _stage.Run(1);
+        _stage.Press(star.Length > 0 ? _stage.Where(star) : new Vector2(100, 100));
+        _stage.Release();
+        Assert.That((window.m_Lit.Count(image => image.Active), _stage.OpenedPages.Count, RateController.Instance.rated), Is.EqualTo((lit, pages, true)));
+
+        _stage.Run(1.6f);
+        Assert.That(_stage.All<UIRatedLogic>(), Is.Empty);
     }
 }

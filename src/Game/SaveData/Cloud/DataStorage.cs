@@ -47,6 +47,15 @@ public sealed class DataStorage : Singleton<DataStorage>
 
     public int GetResumeSource() => _save.resumeSource;
 
+    /// <summary>The same for what is sent.</summary>
+    public void SetUploadSource(int value)
+    {
+        _save.uploadSource = value;
+        Save();
+    }
+
+    public int GetUploadSource() => _save.uploadSource;
+
     private void Save(bool fail)
     {
         Save();

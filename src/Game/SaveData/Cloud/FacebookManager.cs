@@ -9,6 +9,13 @@ public sealed class FacebookManager : Singleton<FacebookManager>
     public const int FromRecovery = 1;
     public const int FromSettings = 2;
 
+    /// <summary>Kept for whoever starts the sign-in himself. A login is told by <see cref="EventDefine.FACEBOOK_LOGIN_SUCCESS"/> alone.</summary>
+    public Action? onLoginEvent { get; private set; }
+
+    public void InitSdk(Action onLoginEvent) => this.onLoginEvent = onLoginEvent;
+
+    public void OnInitComplete() => Log.Info("FacebookManager InitComplete");
+
     /// <param name="loginSource"><see cref="FromRecovery"/> or <see cref="FromSettings"/>.</param>
     public void Login(int loginSource) => OrvikBase.Instance.guestLogin(
         uid =>

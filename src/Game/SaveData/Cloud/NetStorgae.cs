@@ -76,6 +76,15 @@ public sealed class NetStorgae : Singleton<NetStorgae>
             fail(Nonsense, request.Status);
     }
 
+    /// <summary>Deletes the copy.</summary>
+    public IEnumerator<Wait> DeleteArchive(Action success, Action<string> fail)
+    {
+        WebRequest request = Ask("delete");
+        yield return Wait.Until(() => request.IsDone);
+        if (Read(request, (error, _) => fail(error)) is not null)
+            success();
+    }
+
     /// <summary>Fetches any file.</summary>
     public IEnumerator<Wait> DownloadFile(string url, string backupPath, Action success, Action<string> fail)
     {
@@ -99,10 +108,12 @@ public sealed class NetStorgae : Singleton<NetStorgae>
             success(request.Text);
     }
 
-    private static WebRequest Ask(string method, string filePath) => WebRequest.Post(GetUrl(), new FormUrlEncodedContent(
+    /// <param name="method">What to do.</param>
+    /// <param name="filePath">With which file; null: with all that the account has.</param>
+    private static WebRequest Ask(string method, string? filePath = null) => WebRequest.Post(GetUrl(), new FormUrlEncodedContent(
     [
         new("uid", DataUser.Instance.GetFacebookUserId()),
-        new("name", Path.GetFileName(filePath)),
+        .. filePath is null ? Array.Empty<KeyValuePair<string, string>>() : [new("name", Path.GetFileName(filePath))],
         new("method", method),
     ]));
 

@@ -74,20 +74,33 @@ public sealed partial class StorageManager
         if (Level < FirstLevelWithParcels)
             return;
         string deviceId = TAEvent.GetDeviceId();
-        if (NetStorgae.GetUserCompensateUrl(deviceId) is { Length: > 0 } address)
-            Run(Fetch(address, text => Offer(ParcelsIn(text))));
+        LoadCompensateUserData(deviceId);
         if (Settings.GiftServer.Length == 0)
             return;
-        FetchGift("gifts/GroupCompensation.json", text =>
-        {
-            foreach (CompensationObject parcel in ParcelsIn(text))
-            {
-                if (parcel.IsFor(deviceId))
-                    Offer([parcel]);
-            }
-        });
-        FetchGift("uploads/ForceUploadData.json", text => AnswerRequest(Parse<ForceUserUploadObject>(text), deviceId));
+        LoadCompensateBatchUserData(deviceId);
+        ForceUserUploadData(deviceId);
     }
+
+    /// <summary>Parcels for this computer alone.</summary>
+    private void LoadCompensateUserData(string deviceId)
+    {
+        if (NetStorgae.GetUserCompensateUrl(deviceId) is { Length: > 0 } address)
+            Run(Fetch(address, text => Offer(ParcelsIn(text))));
+    }
+
+    /// <summary>Parcels for several or for all.</summary>
+    private void LoadCompensateBatchUserData(string deviceId) => FetchGift("gifts/GroupCompensation.json", text =>
+    {
+        foreach (CompensationObject parcel in ParcelsIn(text))
+        {
+            if (parcel.IsFor(deviceId))
+                Offer([parcel]);
+        }
+    });
+
+    /// <summary>Requests of the support for a copy.</summary>
+    private void ForceUserUploadData(string deviceId) =>
+        FetchGift("uploads/ForceUploadData.json", text => AnswerRequest(Parse<ForceUserUploadObject>(text), deviceId));
 
     private static void FetchGift(string path, Action<string> use) => CorvellSDK.AssetDownloader.Instance.DownloadContent(Settings.GiftServer + path, 0, Tries - 1, use);
 
@@ -124,9 +137,11 @@ public sealed partial class StorageManager
         void Succeed()
         {
             _answeredRequests.Add(request.UniqueID);
-            GameSaveData.Instance.Save(ForceUpdateKey, _answeredRequests);
+            SaveForceUploadDataList();
         }
     }
+
+    private void SaveForceUploadDataList() => GameSaveData.Instance.Save(ForceUpdateKey, _answeredRequests);
 
     private void LoadForceUploadDataList() => _answeredRequests = GameSaveData.Instance.Load<List<int>>(ForceUpdateKey) ?? [];
 }

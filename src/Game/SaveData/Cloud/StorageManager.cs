@@ -42,6 +42,15 @@ public sealed partial class StorageManager : Singleton<StorageManager>
             _saveNames.Add(saveName);
     }
 
+    /// <summary>The records that a copy holds.</summary>
+    public IReadOnlyList<string> GetDataClasss() => _saveNames;
+
+    /// <summary>A copy is on its way here, to take the place of this island.</summary>
+    public bool IsResumeing() => _isRestoring;
+
+    /// <summary>The name under which the support keeps the island of an account.</summary>
+    public static string GetUserDataPath(string uid) => $"user_game_data/fb_{uid}.bin";
+
     /// <summary>May this event send a copy?</summary>
     public bool IsActive(string uid) => _switches.Find(row => row.Name == uid)?.Switch == 1;
 
@@ -53,9 +62,9 @@ public sealed partial class StorageManager : Singleton<StorageManager>
             return;
         int copied = DataUser.Instance.GetSaveLevel();
         if (copied == 0)
-            AskForLevel(storageType, level);
+            CheckUserLevel(storageType, level);
         else if (level >= copied)
-            Upload(storageType, level);
+            UpdateSaveProgress(storageType, level);
     }
 
     /// <summary>Sends a copy because the player wants it; it replaces any other.</summary>
@@ -64,7 +73,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
         if (!IsActive(nameof(StorageType.Force)) || !HasAccount)
             return;
         State.SetWaitingResumeStorage(false, false);
-        Upload(StorageType.Force, Level);
+        UpdateSaveProgress(StorageType.Force, Level);
     }
 
     /// <summary>Asks for the figures of the copy on the server. If there is none, the first one is sent.</summary>
@@ -140,7 +149,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
     }
 
     /// <summary>Checks for the top bar whether the server can be reached; if not, the bar offers another try.</summary>
-    public void CheckReachable()
+    public void GetSaveLevelAsync()
     {
         if (HasAccount && !IsReachable)
             State.SetWaitingResumeStorage(true, true);
@@ -208,7 +217,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
     }
 
     /// <summary>Asks for the level of the server's copy before the first upload, so that a better island is not overwritten.</summary>
-    private void AskForLevel(StorageType storageType, int level)
+    private void CheckUserLevel(StorageType storageType, int level)
     {
         if (!IsReachable)
         {
@@ -219,7 +228,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
         {
             // The server has no copy yet, so nothing can be overwritten.
             if (code == NetStorgae.NoCopy)
-                Upload(storageType, level);
+                UpdateSaveProgress(storageType, level);
         }));
 
         void Compare(OrderedDictionary<string, string> figures)
@@ -229,11 +238,11 @@ public sealed partial class StorageManager : Singleton<StorageManager>
                 return;
             DataUser.Instance.SetSaveLevel(copied);
             if (level >= copied)
-                Upload(storageType, level);
+                UpdateSaveProgress(storageType, level);
         }
     }
 
-    private void Upload(StorageType storageType, int level)
+    private void UpdateSaveProgress(StorageType storageType, int level)
     {
         bool isForced = storageType == StorageType.Force;
         State.SetWaitingUploadStorage(true, false);
@@ -310,10 +319,10 @@ public sealed partial class StorageManager : Singleton<StorageManager>
     /// <summary>After signing in, the player chooses between this island and the account's copy.</summary>
     private void FacebookLoginSuccess()
     {
+        UIManager.Instance.CloseUI(ModuleEnum.UIRecoveryDataLogic);
         if (!HasAccount)
             return;
         State.SetWaitingResumeStorage(true, false);
-        UIManager.Instance.CloseUI(ModuleEnum.UIRecoveryDataLogic);
         LoadUserBaseData(figures => Windows.StorageDiff(figures).Open());
     }
 }

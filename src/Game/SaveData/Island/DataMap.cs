@@ -132,6 +132,24 @@ public sealed class DataMap : Singleton<DataMap>
 
     public OrderedDictionary<int, PieceSaveData> GetInvalidPieceDic() => _save.invalidPieceDic;
 
+    /// <summary>Notes what a piece holds. An empty list ends a note that there was.</summary>
+    public void UpdateLoot(int index, List<string> loot)
+    {
+        if (loot.Count > 0 || !_save.lootList.Remove(index))
+            _save.lootList[index] = loot;
+        Save();
+    }
+
+    /// <summary>The highest number that a piece has had.</summary>
+    public int GetObjectIndex() => _save.objectIndex;
+
+    /// <summary>Takes a number that no piece will get.</summary>
+    public void UpdateObjectIndex()
+    {
+        _save.objectIndex++;
+        Save();
+    }
+
     protected override void OnLateFrame()
     {
         if (_isWaiting && (Time.RealNow - _changedLast >= SecondsOfRest || Time.RealNow - _changedFirst >= LongestDelay))

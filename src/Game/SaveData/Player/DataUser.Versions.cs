@@ -17,7 +17,7 @@ public sealed partial class DataUser
     /// <summary>Converts experience to the present table of levels, keeping the level and the progress within it.</summary>
     /// <param name="exp">By the old table.</param>
     /// <param name="levels">What each level takes now.</param>
-    internal static int ToNewBalance(int exp, IReadOnlyList<int> levels)
+    internal static int ChangeToNewBalance(int exp, IReadOnlyList<int> levels)
     {
         int reached = 0;
         for (int i = 0; i < ExpOfOldLevels.Length; i++)
@@ -73,7 +73,7 @@ public sealed partial class DataUser
             if (save.version <= 3)
                 save.userDataRecord = new UserDataRecord();
             if (save.version <= 4)
-                save.exp = ToNewBalance(save.exp, [.. LevelManager.Instance.levelConfig.Select(level => level.exp)]);
+                save.exp = ChangeToNewBalance(save.exp, [.. LevelManager.Instance.levelConfig.Select(level => level.exp)]);
             if (save.version <= 6)
                 save.loginHours = 0;
             if (save.version <= 7)

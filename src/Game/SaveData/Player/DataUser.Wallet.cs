@@ -166,6 +166,14 @@ public sealed partial class DataUser
 
     public void RemoveOrderPrice(string id) => Change(save => save.orders.Remove(id));
 
+    /// <summary>Empties the larder, and the purse with it.</summary>
+    public void RemoveAllOrderPrice() => Change(save =>
+    {
+        foreach (string id in save.orders.Keys.ToArray())
+            save.orders[id] = 0;
+        save.coin = 0;
+    });
+
     public int GetOrderPricesCount(string Id) => dataUserSave.orders.GetValueOrDefault(Id);
 
     public OrderedDictionary<string, int> GetOrderPricesList() => dataUserSave.orders;

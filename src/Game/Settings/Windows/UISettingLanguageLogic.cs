@@ -30,20 +30,20 @@ public sealed class UISettingLanguageLogic : UISettingLanguage
             SetImageIcon(button, language == Texts.Language ? "btn_blue_long1" : "btn_green_long1");
             if (language == Texts.Language)
                 m_Tick.Transform.SetParent(button.Transform, keepPlace: false);
-            AddButtonClick(button, () => Choose(language));
+            AddButtonClick(button, () => OnSwitchLanguage(language));
         }
     }
 
-    private static void Choose(string language)
+    private static void OnSwitchLanguage(string language)
     {
         if (language == Texts.Language)
             return;
         UIMainLoadingLogic.Create();
         // The routine has no owner, because it closes this window and must go on afterwards.
-        Routine.Run(Switch(language));
+        Routine.Run(OnWaitBroad(language));
     }
 
-    private static IEnumerator<Wait> Switch(string language)
+    private static IEnumerator<Wait> OnWaitBroad(string language)
     {
         yield return Wait.Frame;
         Texts.Language = language;

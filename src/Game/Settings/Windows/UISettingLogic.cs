@@ -16,7 +16,11 @@ public sealed class UISettingLogic : UISetting
 
     public static UISettingLogic Create() => CreateUI<UISettingLogic>(CoreUILayer.Popup);
 
-    protected override void OnCreate() => RefreshState();
+    protected override void OnCreate()
+    {
+        Listen(EventDefine.FACEBOOK_LOGIN_SUCCESS, RefreshState);
+        RefreshState();
+    }
 
     protected override void OnClick(string name)
     {

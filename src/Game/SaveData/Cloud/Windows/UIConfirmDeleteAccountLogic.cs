@@ -1,0 +1,33 @@
+using CorvellGame;
+
+namespace Quillmere;
+
+/// <summary>Deletes the copy of the island on the server and signs the player out. The island on this computer stays.</summary>
+public sealed class UIConfirmDeleteAccountLogic : UIConfirmDeleteAccount
+{
+    public static UIConfirmDeleteAccountLogic Create() => CreateUI<UIConfirmDeleteAccountLogic>(CoreUILayer.Popup);
+
+    protected override void OnClick(string name)
+    {
+        if (name == Buttons.NoBtn)
+        {
+            OnClose();
+            return;
+        }
+        EventDefine.OPEN_WAIT_LOADING.Send();
+        Run(NetStorgae.Instance.DeleteArchive(
+            () => FacebookManager.Instance.Logout(Finish),
+            _ => EventDefine.CLOSE_WAIT_LOADING.Send()));
+    }
+
+    private void Finish()
+    {
+        DataUser.Instance.SetFacebookUserId("");
+        // First the message, because a login makes the player choose between two islands, and here nothing is left to choose.
+        EventDefine.FACEBOOK_LOGIN_SUCCESS.Send();
+        DataStorage.Instance.SetWaitingResumeStorage(false, false);
+        DataStorage.Instance.SetWaitingUploadStorage(false, false);
+        OnClose();
+        EventDefine.CLOSE_WAIT_LOADING.Send();
+    }
+}
