@@ -180,6 +180,19 @@ public sealed class DialogTests
     }
 
     [Test]
+    public void ACallbackThatThrowsHoldsUpNeitherItsDialogNorTheQueue()
+    {
+        UIDialog a = Dialog<UIDialog>("A");
+        a.beforeShowCallback = a.beforeCloseCallback = () => throw new InvalidOperationException("Oh");
+        Queue.AppendQueue(a, DIALOG_OPEN, anim: true).AppendQueue(Dialog<UIDialog>("B"), DIALOG_OPEN, anim: false);
+        Assert.That(() => Queue.RunQueue(), Throws.InvalidOperationException);
+        _stage.Run(0.5f);
+        Assert.That(() => a.Close(playAnim: true), Throws.InvalidOperationException);
+        _stage.Run(0.5f);
+        Assert.That(_heard, Is.EqualTo(["A shown", "B shows", "B shown", "A closed"]));
+    }
+
+    [Test]
     public void AClipIsWaitedForAndStoppingItHoldsItStill()
     {
         Animator figure = Templates.Make("Parts/Character").Require<Animator>();

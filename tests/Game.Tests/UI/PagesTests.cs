@@ -16,6 +16,9 @@ public sealed class PagesTests
 
     private IEnumerable<float> Scrolled => _pages.GetPages().Select(page => page.AnchoredPosition.Y);
 
+    /// <summary>For each page the items whose contents are shown, from the top.</summary>
+    private IEnumerable<string> Contents => _pages.GetPages().Select(page => string.Concat(page.Children.Select(row => row.Children[0].Active ? '#' : '.')));
+
     /// <summary>The title that is seen, and the dots from left to right.</summary>
     private string Signs => _stage.Text("Pages/Title") + " "
         + string.Concat(_stage.Find<RowLayout>("Dots").Transform.Children.Where(dot => dot.Active).Select(dot => dot.Children[0].Active ? 'O' : '.'));
@@ -86,8 +89,27 @@ public sealed class PagesTests
     {
         _pages.LocateTargetVerticalItem(index, space, playAnim: true, longer: false);
         _stage.Run(0.1f);
-        RectTransform page = _pages.GetPages()[0];
-        Assert.That((page.AnchoredPosition.Y, string.Concat(page.Children.Select(row => row.Children[0].Active ? '#' : '.'))), Is.EqualTo((y, shown)));
+        Assert.That((Scrolled.First(), Contents.First()), Is.EqualTo((y, shown)));
+    }
+
+    [Test]
+    public void APageThatIsNewOrSetBackToItsTopShowsTheItemsThere()
+    {
+        _pages.LocateTargetVerticalItem(7, 0, playAnim: false, longer: false);
+        _pages.LocateTargetHorizontalItem(1, 0, playAnim: false, longer: false);
+        _pages.AddPage();
+        Assert.That(Scrolled, Is.All.Zero);
+        Assert.That(Contents, Is.All.EqualTo("######.."));
+    }
+
+    [Test]
+    public void WhereAllContentsAreShownBringingAnItemToTheTopHidesNone()
+    {
+        _pages.containVerticalMove = false;
+        foreach (Transform row in _pages.GetPages()[0].Children)
+            row.Children[0].Active = true;
+        _pages.LocateTargetVerticalItem(7, 0, playAnim: false, longer: false);
+        Assert.That(Contents.First(), Is.EqualTo("########"));
     }
 
     [TestCase(false, 5)]

@@ -100,9 +100,15 @@ public class UIDialog : Component
             if (!playAnim)
                 anim.PutBack();
         }
-        ChangeReadyState(first, isUpdate: true);
-        if (!IsDestroyed && _updating is not { IsRunning: true })
-            _updating = Run(UpdateUntilIdle());
+        try
+        {
+            ChangeReadyState(first, isUpdate: true);
+        }
+        finally
+        {
+            if (!IsDestroyed && _updating is not { IsRunning: true })
+                _updating = Run(UpdateUntilIdle());
+        }
     }
 
     // A routine, because it runs on while the object is hidden: closing a hidden dialog must come to an end too.
@@ -125,11 +131,21 @@ public class UIDialog : Component
             UpdateState();
     }
 
-    /// <summary>Goes on unless a callback has begun another sequence or destroyed the dialog.</summary>
-    private void GoOn(ReadyState from, ReadyState to, bool isUpdate)
+    /// <summary>Goes on also after one of the two has thrown, because the queue may wait for this dialog.</summary>
+    private void Prepare(Action? callback, Action ownStep, ReadyState next, bool isUpdate)
     {
-        if (state == from && !IsDestroyed)
-            ChangeReadyState(to, isUpdate);
+        ReadyState before = state;
+        try
+        {
+            callback?.Invoke();
+            ownStep();
+        }
+        finally
+        {
+            // Unless they have begun another sequence or destroyed the dialog.
+            if (state == before && !IsDestroyed)
+                ChangeReadyState(next, isUpdate);
+        }
     }
 
     private void UpdateState()
@@ -138,9 +154,7 @@ public class UIDialog : Component
         {
             case ReadyState.READY:
                 Active = true;
-                beforeShowCallback?.Invoke();
-                BeforeShow();
-                GoOn(ReadyState.READY, ReadyState.OPEN_ANIM_START, isUpdate: true);
+                Prepare(beforeShowCallback, BeforeShow, ReadyState.OPEN_ANIM_START, isUpdate: true);
                 break;
             case ReadyState.OPEN_ANIM_START:
                 StartClip(OPEN_ANIM_NAME, ReadyState.OPEN_ANIM_PLAYING, ReadyState.OPEN_ANIM_COMPLETE);
@@ -154,9 +168,7 @@ public class UIDialog : Component
                 afterShowCallback?.Invoke();
                 break;
             case ReadyState.WILL_CLOSE:
-                beforeCloseCallback?.Invoke();
-                BeforeClose();
-                GoOn(ReadyState.WILL_CLOSE, ReadyState.CLOSE_ANIM_START, isUpdate: false);
+                Prepare(beforeCloseCallback, BeforeClose, ReadyState.CLOSE_ANIM_START, isUpdate: false);
                 break;
             case ReadyState.CLOSE_ANIM_START:
                 StartClip(CLOSE_ANIM_NAME, ReadyState.CLOSE_ANIM_PLAYING, ReadyState.CLOSE_ANIM_COMPLETE);

@@ -130,7 +130,7 @@ public sealed partial class UIScrollRectController : IPointerDrag
             Vector2 place = moved.AnchoredPosition;
             place[axis] = float.Lerp(from, to, (float)step / steps);
             moved.AnchoredPosition = place;
-            if (axis == Upwards)
+            if (axis == Upwards && containVerticalMove)
                 SetPageItemsVisible(default);
             if (step % 2 == 0)
                 yield return Wait.Frame;

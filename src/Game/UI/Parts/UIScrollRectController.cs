@@ -136,17 +136,20 @@ public sealed partial class UIScrollRectController : Component
         }
     }
 
-    /// <summary>Shows the contents of the current page's items that are in view, and hides the others.</summary>
+    /// <summary>Shows the contents of the items that are in view on their page, and hides the others.</summary>
     /// <param name="position">Ignored; it makes this a listener of the scroll view.</param>
     public void SetPageItemsVisible(Vector2 position)
     {
-        int first = Math.Max(0, (int)(CurrentPage.AnchoredPosition.Y / ScanStep));
-        int end = first + canShowVerticalItemNum;
-        IReadOnlyList<Transform> items = CurrentPage.Children;
-        for (int i = 0; i < items.Count; i++)
+        // Of all pages: those beside the current one can be set back to their top, and a drag shows them at once.
+        foreach (RectTransform page in _pages)
         {
-            if (items[i].Children is [Transform contents, ..])
-                contents.Active = i >= first && i < end;
+            int first = Math.Max(0, (int)(page.AnchoredPosition.Y / ScanStep));
+            int end = first + canShowVerticalItemNum;
+            for (int i = 0; i < page.Children.Count; i++)
+            {
+                if (page.Children[i].Children is [Transform contents, ..])
+                    contents.Active = i >= first && i < end;
+            }
         }
     }
 
