@@ -279,6 +279,22 @@ public sealed class AdvertLibraryTests
         Assert.That(AdRewardBoard.Instance.GetAdRewardList().Select(offer => offer.appId), Is.EqualTo(["c", "b"]));
     }
 
+    [TestCase(nameof(UIQuitWindow), false)]
+    [TestCase(nameof(UITipRate), false)]
+    [TestCase(nameof(UIGDPRConfirmDialog), true)]
+    public void Escape_closes_a_dialog_that_need_not_be_answered_and_does_nothing_else(string template, bool stays)
+    {
+        UIDialog dialog = UIDialog.Create<UIDialog>(null, template);
+        dialog.ChangeReadyState(UIDialog.ReadyState.READY, isUpdate: false);
+        Assert.That(dialog.GetDialogActiveSelf(), Is.False, "it shows in the next frame");
+        Stage.Run(1);
+        Assert.That(dialog.GetDialogActiveSelf(), Is.True);
+
+        Stage.Press(Key.Escape);
+
+        Assert.That((dialog.GetDialogActiveSelf(), Stage.All<UIMessageBoxExLogic>().Count), Is.EqualTo((stays, 0)));
+    }
+
     [TestCase(4, 1)]
     [TestCase(3, 0)]
     public void A_rating_opens_the_store_once_if_it_is_good(int stars, int pages)
