@@ -120,6 +120,25 @@ public sealed class AdvertLibraryTests
     }
 
     [Test]
+    public void A_video_that_follows_another_pays_for_itself_and_sets_one_marker()
+    {
+        var paid = new List<string>();
+        Start();
+        Sdk.ShowRewardedVideo(() =>
+        {
+            paid.Add("first");
+            Sdk.ShowRewardedVideo(() => paid.Add("second"));
+        });
+        Sdk.OnAdEvent(new Banners("other", []), AdEvent.rewardvideo_failed);
+
+        Stage.Run(FilmObject.Seconds + 2);
+        Assert.That((string.Join(' ', paid), DataUser.Instance.GetCrashVideoRewards().Count), Is.EqualTo(("first", 1)));
+        Stage.Run(FilmObject.Seconds + 2);
+
+        Assert.That((string.Join(' ', paid), DataUser.Instance.GetCrashVideoRewards().Count), Is.EqualTo(("first second", 0)));
+    }
+
+    [Test]
     public void One_video_more_than_the_cap_starts()
     {
         ScriptedAds.Install();
