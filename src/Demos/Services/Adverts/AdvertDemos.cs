@@ -39,7 +39,7 @@ public abstract class AdvertDemo : IslandDemo
         where T : UIDialog => AdvertServer.WaitUntil(Stage, () => Stage.All<T>().Count > 0);
 }
 
-/// <summary>The whole library: consent, then a poster.</summary>
+/// <summary>The whole library: consent, a poster and a film.</summary>
 public sealed class AdvertsDemo : AdvertDemo
 {
     protected override void Begin() => AskForConsent();
@@ -57,6 +57,12 @@ public sealed class AdvertsDemo : AdvertDemo
             Stage.Press(Key.Escape);
             Assert.That(Stage.All<SelfAdInterstitial>(), Is.Empty);
             Assert.That(Stage.All<UIMessageBoxExLogic>(), Is.Empty, "Escape does nothing else");
+        });
+        Step("watches a film", () =>
+        {
+            AdSdk.Instance.ShowRewardedVideo(null);
+            Stage.Run(3);
+            Assert.That(Stage.All<UIFilmLogic>(), Has.Count.EqualTo(1));
         });
     }
 }
