@@ -1,5 +1,6 @@
 using CorvellGame;
 using CorvellSDK;
+using Engine.UI;
 using UIDialog = CorvellSDK.UIDialog;
 
 namespace Quillmere.Demos;
@@ -122,10 +123,18 @@ public sealed class TipRateDemo : AdvertDemo
 {
     protected override void Begin() => UIDialog.Create<UITipRate>(null).Show();
 
-    protected override void Steps() => Step("gives two", () =>
+    protected override void Steps()
     {
-        Stage.Click("Star2");
-        Stage.Run(0.2f);
-        Assert.That((RateController.Instance.rated, Stage.All<UITipRate>().Count), Is.EqualTo((true, 0)));
-    });
+        Step("holds the fourth", () =>
+        {
+            Stage.Press(Stage.Where("Star4"));
+            Assert.That(Stage.All<Toggle>().Count(star => star.Mark is { Active: true }), Is.EqualTo(4));
+        });
+        Step("gives four", () =>
+        {
+            Stage.Release();
+            Stage.Run(0.2f);
+            Assert.That((RateController.Instance.rated, Stage.All<UITipRate>().Count), Is.EqualTo((true, 0)));
+        });
+    }
 }
