@@ -120,6 +120,46 @@ public sealed class AdvertLibraryTests
     }
 
     [Test]
+    public void A_video_that_follows_another_pays_for_itself_and_sets_one_marker()
+    {
+        var paid = new List<string>();
+        Start();
+        Sdk.ShowRewardedVideo(() =>
+        {
+            paid.Add("first");
+            Sdk.ShowRewardedVideo(() => paid.Add("second"));
+        });
+        Sdk.OnAdEvent(new Banners("other", []), AdEvent.rewardvideo_failed);
+
+        Stage.Run(FilmObject.Seconds + 2);
+        Assert.That((string.Join(' ', paid), DataUser.Instance.GetCrashVideoRewards().Count), Is.EqualTo(("first", 1)));
+        Stage.Run(FilmObject.Seconds + 2);
+
+        Assert.That((string.Join(' ', paid), DataUser.Instance.GetCrashVideoRewards().Count), Is.EqualTo(("first second", 0)));
+    }
+
+    [Test]
+    public void A_menu_video_counts_its_minutes_from_the_last_one_also_over_a_restart()
+    {
+        Assert.That(VideosAfter(minutes: 9), Is.Zero);
+        Assert.That(VideosAfter(minutes: 2), Is.Zero, "this run is as young");
+        Assert.That(VideosAfter(minutes: 11), Is.EqualTo(1));
+        Assert.That(VideosAfter(minutes: 9), Is.Zero);
+        Assert.That(VideosAfter(minutes: 2), Is.EqualTo(1));
+
+        int VideosAfter(int minutes)
+        {
+            _game.Restart(isKilled: true);
+            ScriptedAds.Install();
+            Start();
+            Stage.Sleep(TimeSpan.FromMinutes(minutes));
+            Stage.Frame();
+            Sdk.ShowSwitchMenuVideo();
+            return Sdk.PopVideoTimes;
+        }
+    }
+
+    [Test]
     public void One_video_more_than_the_cap_starts()
     {
         ScriptedAds.Install();
@@ -214,6 +254,28 @@ public sealed class AdvertLibraryTests
         Assert.That(shown, Is.EqualTo(["first", "hidden", "first"]));
     }
 
+    [TestCase("", "", 1, true, "", "")]
+    [TestCase("ad_loading=3;ad_loading=9;contact_email=old;contact_email=new", "exe=0;exe=1;check=here;check=there", 3, false, "here", "new")]
+    [TestCase("ad_loading=long", "exe=1", 1, true, "", "")]
+    public void Of_equal_options_the_first_holds_but_the_last_address(string options, string filter, float loading, bool filters, string check, string address)
+    {
+        (_server.Remote["app_opts"], _server.Remote["ip_filter"]) = (options, filter);
+        Start();
+
+        Assert.That((Sdk.GetAdLoadingDuration(), Sdk.IsFilterIp(), Sdk.GetCheckUrl(), Sdk.GetContactEmail()), Is.EqualTo((loading, filters, check, address)));
+    }
+
+    [Test]
+    public void Every_third_occasion_asks_for_a_rating_until_there_is_one()
+    {
+        _server.Remote["app_opts"] = "rate_pop=3";
+        Start();
+
+        Assert.That(Enumerable.Range(1, 6).Where(_ => RateController.Instance.IsShowRate()), Is.EqualTo([3, 6]));
+        RateController.Instance.SetIsRated(true);
+        Assert.That(Enumerable.Range(7, 3).Where(_ => RateController.Instance.IsShowRate()), Is.Empty);
+    }
+
     [TestCase("timespan=1,2;exe=1", "24,72,120,360,480,600")]
     [TestCase("exe=1;timespan=1,soon,2;exe=0;timespan=5", "1,2")]
     public void The_hours_of_notifications(string group, string hours)
@@ -277,6 +339,22 @@ public sealed class AdvertLibraryTests
         Start();
 
         Assert.That(AdRewardBoard.Instance.GetAdRewardList().Select(offer => offer.appId), Is.EqualTo(["c", "b"]));
+    }
+
+    [TestCase(nameof(UIQuitWindow), false)]
+    [TestCase(nameof(UITipRate), false)]
+    [TestCase(nameof(UIGDPRConfirmDialog), true)]
+    public void Escape_closes_a_dialog_that_need_not_be_answered_and_does_nothing_else(string template, bool stays)
+    {
+        UIDialog dialog = UIDialog.Create<UIDialog>(null, template);
+        dialog.ChangeReadyState(UIDialog.ReadyState.READY, isUpdate: false);
+        Assert.That(dialog.GetDialogActiveSelf(), Is.False, "it shows in the next frame");
+        Stage.Run(1);
+        Assert.That(dialog.GetDialogActiveSelf(), Is.True);
+
+        Stage.Press(Key.Escape);
+
+        Assert.That((dialog.GetDialogActiveSelf(), Stage.All<UIMessageBoxExLogic>().Count), Is.EqualTo((stays, 0)));
     }
 
     [TestCase(4, 1)]

@@ -1,5 +1,6 @@
 using CorvellGame;
 using CorvellSDK;
+using Engine.UI;
 using UIDialog = CorvellSDK.UIDialog;
 
 namespace Quillmere.Demos;
@@ -39,7 +40,7 @@ public abstract class AdvertDemo : IslandDemo
         where T : UIDialog => AdvertServer.WaitUntil(Stage, () => Stage.All<T>().Count > 0);
 }
 
-/// <summary>The whole library: consent, then a poster.</summary>
+/// <summary>The whole library: consent, a poster and a film.</summary>
 public sealed class AdvertsDemo : AdvertDemo
 {
     protected override void Begin() => AskForConsent();
@@ -57,6 +58,12 @@ public sealed class AdvertsDemo : AdvertDemo
             Stage.Press(Key.Escape);
             Assert.That(Stage.All<SelfAdInterstitial>(), Is.Empty);
             Assert.That(Stage.All<UIMessageBoxExLogic>(), Is.Empty, "Escape does nothing else");
+        });
+        Step("watches a film", () =>
+        {
+            AdSdk.Instance.ShowRewardedVideo(null);
+            Stage.Run(3);
+            Assert.That(Stage.All<UIFilmLogic>(), Has.Count.EqualTo(1));
         });
     }
 }
@@ -116,10 +123,18 @@ public sealed class TipRateDemo : AdvertDemo
 {
     protected override void Begin() => UIDialog.Create<UITipRate>(null).Show();
 
-    protected override void Steps() => Step("gives two", () =>
+    protected override void Steps()
     {
-        Stage.Click("Star2");
-        Stage.Run(0.2f);
-        Assert.That((RateController.Instance.rated, Stage.All<UITipRate>().Count), Is.EqualTo((true, 0)));
-    });
+        Step("holds the fourth", () =>
+        {
+            Stage.Press(Stage.Where("Star4"));
+            Assert.That(Stage.All<Toggle>().Count(star => star.Mark is { Active: true }), Is.EqualTo(4));
+        });
+        Step("gives four", () =>
+        {
+            Stage.Release();
+            Stage.Run(0.2f);
+            Assert.That((RateController.Instance.rated, Stage.All<UITipRate>().Count), Is.EqualTo((true, 0)));
+        });
+    }
 }

@@ -28,7 +28,7 @@ public sealed class AdInit : Singleton<AdInit>
 
     private bool _firebaseIsReady;
     private bool _hasStarted;
-    private bool _isVideoOpen;
+    private int _markedVideo;
 
     /// <summary>The remote configuration has arrived, or the kept one was found to be the newest.</summary>
     public static bool firebaseIsReady
@@ -97,18 +97,14 @@ public sealed class AdInit : Singleton<AdInit>
             case AdEvent.rewardvideo_opened:
                 TAEvent.SendAdEvent(TAEvent.AD_OPENED, TAEvent.AD_REWARDED, name, "");
                 // Both the mediation and its provider tell of the same video.
-                if (!_isVideoOpen)
+                if (!AdSdk.Instance.IsPlaying || _markedVideo != AdSdk.Instance.PopVideoTimes)
                     MarkForCrash(true);
-                _isVideoOpen = true;
+                _markedVideo = AdSdk.Instance.PopVideoTimes;
                 break;
             case AdEvent.rewardvideo_finished:
                 TAEvent.SendAdEvent(TAEvent.AD_FINISHED, TAEvent.AD_REWARDED, name, "");
                 TAEvent.SendUserProps(TAEventType.ADD, TAEvent.REWARDAD_TIMES, 1);
                 MarkForCrash(false);
-                _isVideoOpen = false;
-                break;
-            case AdEvent.rewardvideo_closed or AdEvent.rewardvideo_failed:
-                _isVideoOpen = false;
                 break;
             case AdEvent.ad_will_open:
                 ReportView(name);
@@ -129,8 +125,10 @@ public sealed class AdInit : Singleton<AdInit>
 
     private static void OnAdInit(AdInitObject wanted)
     {
+        Utils.DebugLog("AdInit.OnAdInit");
         if (wanted.adName != OrvikAD.Name)
             return;
+        Log.Info("AdInit.OnAdInit.OrvikAD");
         var provider = new OrvikAD();
         provider.Init(wanted.canvasGo, wanted.adConfig, wanted.gdprConsent, wanted.OnAdEvent);
         AdSdk.Instance.SetAdList(provider);
@@ -138,6 +136,7 @@ public sealed class AdInit : Singleton<AdInit>
 
     private static void OnOpenAdsLoaded(int type)
     {
+        Utils.DebugLog($"open ads loaded:{type}");
         if (type == 0)
             AdSdk.Instance.ShowInterstitial();
         else if (type == 1)

@@ -1,9 +1,7 @@
-using Quillmere;
-
 namespace CorvellSDK;
 
 /// <summary>The poster of a promoted game, over everything else.</summary>
-public sealed partial class SelfAdInterstitial : PosterDialog, ITakesEscape
+public sealed partial class SelfAdInterstitial : PosterDialog
 {
     public void ShowAdInterstitial() => ShowWithPoster(m_Poster);
 
@@ -13,8 +11,6 @@ public sealed partial class SelfAdInterstitial : PosterDialog, ITakesEscape
             SdkMessages.EVENT_ICON_CLICK.Send(adUnit);
         base.OnAdClick();
     }
-
-    public void OnEscape() => Close();
 
     protected override void OnClick(string name)
     {

@@ -5,8 +5,8 @@ using Quillmere;
 
 namespace CorvellSDK;
 
-/// <summary>A window of the advert library. It has no number and no place in the queue, and closing only hides it.</summary>
-public abstract class UIDialog : UIPart
+/// <summary>A window of the advert library. It has no number and no place in the queue, and closing only hides it. Escape closes it.</summary>
+public abstract class UIDialog : UIPart, ITakesEscape
 {
     public enum ReadyState
     {
@@ -83,6 +83,8 @@ public abstract class UIDialog : UIPart
     }
 
     public bool GetDialogActiveSelf() => Active;
+
+    public virtual void OnEscape() => Close();
 
     protected virtual void BeforeShow()
     {

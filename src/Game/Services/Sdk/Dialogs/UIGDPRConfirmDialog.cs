@@ -3,6 +3,11 @@ namespace CorvellSDK;
 /// <summary>Asks once whether ads may be chosen by how the player plays.</summary>
 public sealed partial class UIGDPRConfirmDialog : UIDialog
 {
+    /// <summary>No answer is none of the two.</summary>
+    public override void OnEscape()
+    {
+    }
+
     protected override void OnClick(string name)
     {
         DataGDPRConfirm.Instance.SetGDPRAgreeState(name == Buttons.AgreeBtn);

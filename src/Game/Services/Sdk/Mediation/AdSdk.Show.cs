@@ -9,6 +9,7 @@ public sealed partial class AdSdk
     private const string LastVideoKey = "lastDT";
 
     private AdBase? currentBanner;
+    private AdBase? _playing;
     private bool showBanner = true;
     private bool mute;
     private bool uiMoreDialogShow;
@@ -18,6 +19,9 @@ public sealed partial class AdSdk
 
     /// <summary>Videos that were started in this run.</summary>
     public int PopVideoTimes { get; private set; }
+
+    /// <summary>One of them is running.</summary>
+    public bool IsPlaying => _playing is not null;
 
     private bool WaitsForRating => GetAdAfterRated() && !RateController.Instance.rated;
 
@@ -80,9 +84,9 @@ public sealed partial class AdSdk
             return;
         if (mute)
             provider.SetMute();
-        rewardedVideoFinishCallback = callback;
-        provider.ShowRewardedVideo();
+        (rewardedVideoFinishCallback, _playing) = (callback, provider);
         PopVideoTimes++;
+        provider.ShowRewardedVideo();
         SdkMessages.MESSAGE_ADSDK_EVENT.Send(provider, AdEvent.rewardvideo_opened);
     }
 

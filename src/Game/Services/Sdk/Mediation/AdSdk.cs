@@ -40,7 +40,7 @@ public sealed partial class AdSdk : Singleton<AdSdk>
     public void SetAdList(AdBase provider) => adList.Add(provider);
 
     /// <summary>Passes a provider's event on in the next frame.</summary>
-    public void OnAdEvent(AdBase ad, AdEvent evn) => Run(Relay(ad, evn));
+    public void OnAdEvent(AdBase ad, AdEvent evn) => Run(Relay(ad, evn, PopVideoTimes));
 
     public void DebugFunction()
     {
@@ -84,15 +84,15 @@ public sealed partial class AdSdk : Singleton<AdSdk>
         }
     }
 
-    private IEnumerator<Wait> Relay(AdBase ad, AdEvent evn)
+    /// <param name="video">Which one was running when it happened: a callback may have started the next since.</param>
+    private IEnumerator<Wait> Relay(AdBase ad, AdEvent evn, int video)
     {
         yield return Wait.Frame;
         SdkMessages.MESSAGE_ADSDK_EVENT.Send(ad, evn);
-        if (evn is not (AdEvent.rewardvideo_finished or AdEvent.rewardvideo_closed or AdEvent.rewardvideo_failed))
-            yield break;
-        // Also dropped when the video was left, or a later one would pay for it.
-        Action? waiting = rewardedVideoFinishCallback;
-        rewardedVideoFinishCallback = null;
+        Action? waiting = null;
+        // The callback also goes when its video was left, or a later one would pay for it.
+        if (evn is AdEvent.rewardvideo_finished or AdEvent.rewardvideo_closed or AdEvent.rewardvideo_failed && ad == _playing && video == PopVideoTimes)
+            (waiting, rewardedVideoFinishCallback, _playing) = (rewardedVideoFinishCallback, null, null);
         if (evn == AdEvent.rewardvideo_finished)
             (waiting ?? SdkMessages.MESSAGE_REWARDED_VIDEO_COMPLETE.Send)();
     }

@@ -33,7 +33,10 @@ public sealed class RateController : Singleton<RateController>
         }
         saveData.askedRateTime++;
         Save();
-        return AdSdk.Instance.GetRatePopTimes() is > 0 and var every && saveData.askedRateTime % every == 0;
+        int every = AdSdk.Instance.GetRatePopTimes();
+        bool isDue = every > 0 && saveData.askedRateTime % every == 0;
+        CorvellUtils.Log($"RateController show = {isDue}, asked {saveData.askedRateTime} times, every {every}");
+        return isDue;
     }
 
     public void Rate(int star)
