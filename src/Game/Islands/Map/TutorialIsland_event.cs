@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Quillmere;
 
 /// <summary>An event island whose row names its effect and its sea.</summary>
@@ -9,9 +7,6 @@ public sealed class TutorialIsland_event : LandBase
     {
         base.OnFirstFrame();
         ActivityModel island = GameManager.Instance.GetCurrentActivityModel();
-        if (!string.IsNullOrWhiteSpace(island.OceanPrefab))
-            Templates.Make(island.OceanPrefab, Host).Transform.ToFirst();
-        if (!string.IsNullOrWhiteSpace(island.EffectPrefab))
-            Templates.Make(island.EffectPrefab, UIControl.Shown.uiEffect.Host);
+        Decorate(island.EffectPrefab, island.OceanPrefab);
     }
 }
