@@ -32,7 +32,7 @@ public sealed class FixedLandTests
         Piece dropped = PieceOn(0);
         LookAt(PieceOn(1).Tile);
         _holm.Drag(dropped, PieceOn(2).Tile);
-        Assert.That(OnBoard.Count(piece => piece.StartsWith("E99_B2 ", StringComparison.Ordinal)), Is.GreaterThan(0));
+        Assert.That(Land.Tiles.All.Where(tile => tile.IsOpen).Select(tile => tile.Occupant?.obid).OfType<string>(), Is.EqualTo(["E99_B2"]));
 
         new SceneObject("Mark", Island.TestsParent).Add<Image>().Sprite = Sprites.Get("ring_place");
         _holm.Stage.Frame();

@@ -5,11 +5,7 @@ namespace Quillmere;
 /// <summary>An event island that always has the same effect and the same sea, whatever its row says. Its row is named like its class.</summary>
 public abstract class FixedLand([ContentName(ContentKind.Template)] string effect, [ContentName(ContentKind.Template)] string ocean) : LandBase
 {
-    protected override void OnFirstFrame()
-    {
-        base.OnFirstFrame();
-        Decorate(effect, ocean);
-    }
+    protected override void Decorate() => Decorate(effect, ocean);
 }
 
 /// <summary>Snow over cold water.</summary>

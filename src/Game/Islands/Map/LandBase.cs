@@ -45,6 +45,20 @@ public partial class LandBase : PieceBoard<TileData, Piece>
         piece.Transform.Order = grass.sortOrder;
     }
 
+    /// <summary>Adds what belongs to this island alone, before its fog and its pieces.</summary>
+    protected virtual void Decorate()
+    {
+    }
+
+    /// <summary>Puts an effect into the air, and a sea of the island's own under its ground. Blank: none.</summary>
+    protected void Decorate([ContentName(ContentKind.Template)] string effect, [ContentName(ContentKind.Template)] string ocean)
+    {
+        if (!string.IsNullOrWhiteSpace(ocean))
+            Templates.Make(ocean, Host).Transform.ToFirst();
+        if (!string.IsNullOrWhiteSpace(effect))
+            Templates.Make(effect, UIControl.Shown.uiEffect.Host);
+    }
+
     protected override void SavePiece(Piece piece) => DataEventLand.Instance.UpdatePieces(piece);
 
     protected override void OnFirstFrame() => Run(OnMapDataInit());
@@ -55,6 +69,7 @@ public partial class LandBase : PieceBoard<TileData, Piece>
     {
         EventDefine.REFRESH_EVENT_EXCHANGE_RULE_LIST.Send("");
         yield return Wait.Frame;
+        Decorate();
         CreateFogs();
         LoadUserData();
         IsReady = true;
@@ -75,15 +90,6 @@ public partial class LandBase : PieceBoard<TileData, Piece>
                 ShowGround(tile);
             });
         }
-    }
-
-    /// <summary>Puts an effect into the air, and a sea of the island's own under its ground. Blank: none.</summary>
-    protected void Decorate([ContentName(ContentKind.Template)] string effect, [ContentName(ContentKind.Template)] string ocean)
-    {
-        if (!string.IsNullOrWhiteSpace(ocean))
-            Templates.Make(ocean, Host).Transform.ToFirst();
-        if (!string.IsNullOrWhiteSpace(effect))
-            Templates.Make(effect, UIControl.Shown.uiEffect.Host);
     }
 
     private static SceneObject MakeTestsParent()

@@ -3,9 +3,8 @@ namespace Quillmere;
 /// <summary>An event island whose row names its effect and its sea.</summary>
 public sealed class TutorialIsland_event : LandBase
 {
-    protected override void OnFirstFrame()
+    protected override void Decorate()
     {
-        base.OnFirstFrame();
         ActivityModel island = GameManager.Instance.GetCurrentActivityModel();
         Decorate(island.EffectPrefab, island.OceanPrefab);
     }
