@@ -59,6 +59,22 @@ public sealed partial class MapManager
             UIFogUnlockSingle.Create(next.areaId);
     }
 
+    /// <summary>Opens the cells of the season area that the save calls cleared and the board still covers, because the save has changed since it was built.</summary>
+    public void CheckSeasonUnlockFogCondition()
+    {
+        UIMap? board = UIMap.Current;
+        if (board == null)
+            return;
+        foreach (SeasionArea cell in seaAreas.Where(cell => DataSeason.Instance.FogAreaState(cell.areaId) == FogStatus.Cleared))
+        {
+            int fog = board.GetGrassByTile(cell.positionTile) is { } tile ? tile.FogStatus : TileFog.None;
+            if (fog == TileFog.Thick)
+                board.ThinSeasonFog(cell);
+            if (fog != TileFog.None)
+                board.ClearSeasonFog(cell.areaId);
+        }
+    }
+
     private void LoadAreaData() =>
         areas = [.. GameTables.Areas.Rows().Select(row => new Area(row, this)).OrderBy(area => area.unlockLevel)];
 

@@ -145,7 +145,15 @@ public sealed partial class LandManager : Singleton<LandManager>
 
     private void CreateLand()
     {
-        currentLand = Templates.Make($"Prefabs/Lands/{landName}", UIGame.Instance.mapParent.Host).GetOrAdd<TutorialIsland_event>();
+        SceneObject ground = Templates.Make($"Prefabs/Lands/{landName}", UIGame.Instance.mapParent.Host);
+        currentLand = landName switch
+        {
+            nameof(Holiday3Land) => ground.Add<Holiday3Land>(),
+            nameof(EasterEgg_eventLand) => ground.Add<EasterEgg_eventLand>(),
+            nameof(HammerCourse_SP_eventLand) => ground.Add<HammerCourse_SP_eventLand>(),
+            nameof(RavelleKitchen_SP_eventLand) => ground.Add<RavelleKitchen_SP_eventLand>(),
+            _ => ground.Add<TutorialIsland_event>(),
+        };
         UIControl.Shown.Board = currentLand;
         foreach (ShipData ship in Saved.GetShipList())
             Moor(ship.shipIndex);

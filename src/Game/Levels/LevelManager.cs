@@ -56,6 +56,9 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>There is no higher level to reach.</summary>
     public bool IsMaxLevelTip() => currentLevel == Levels || currentLevel == currentMaxLevel;
 
+    /// <summary>The player has all the experience of his level. The next bit brings him to the next one.</summary>
+    public bool CheckLevelUp() => levelExp >= levelConfig[currentLevel - 1].exp;
+
     /// <summary>The row of the player's level if it brings a recipe; else null.</summary>
     public LevelConfig? GetOrderNewUnlock() => levelConfig.FirstOrDefault(row => row.level == currentLevel && row.NewOrders.Any());
 

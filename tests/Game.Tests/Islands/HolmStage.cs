@@ -51,6 +51,14 @@ internal sealed partial class HolmStage : IDisposable
     /// <summary>Ends with the frame in which the island stands.</summary>
     public void Sail() => WaitForLand(Land.CreateEventLand(Name));
 
+    /// <summary>Sails on to an island that has the map of the one that is shown, and a row like the holm's.</summary>
+    public void SailOn(string name)
+    {
+        GameManager.Instance.Islands[name] = GameManager.Instance.GetActivityModel(Name) with { Name = name };
+        WaitForLand(Land.CreateEventLand(name, Land.landObj, Land.areaList));
+        Stage.Run(0.5f);
+    }
+
     /// <summary>Sails to a small map that is all one open area, without the flight of the first arrival.</summary>
     /// <param name="rows">'.' ground, '=' bridge, ' ' sea, 'x' enclosed ground, 'O' an enclosed obstacle, 'o' an open one, 'f' an enclosed flower.</param>
     public void SailToMap(params string[] rows)

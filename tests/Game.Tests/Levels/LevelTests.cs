@@ -41,6 +41,15 @@ public sealed class LevelTests
         Assert.That((UIManager.Instance.WaitOpenUICount(), User.coin), Is.EqualTo((0, coins)));
     }
 
+    [TestCase(-1, 1, false)]
+    [TestCase(0, 1, true, TestName = "a full bar is not the next level yet")]
+    [TestCase(1, 2, false)]
+    public void TheLastBitOfALevel(int more, int level, bool isFull)
+    {
+        DataUser.Instance.UpdateExp(LevelManager.Instance.levelConfig[0].exp + more - User.exp, onlyData: false);
+        Assert.That((LevelManager.Instance.currentLevel, LevelManager.Instance.CheckLevelUp()), Is.EqualTo((level, isFull)));
+    }
+
     [Test]
     public void OnlyTheLevelThatWasNotShownComesAfterTheStart()
     {

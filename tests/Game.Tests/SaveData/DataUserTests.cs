@@ -149,6 +149,30 @@ public sealed class DataUserTests
         Assert.That((Save.coin, Save.addDayCoin, Save.addDayCoinFlag), Is.EqualTo((0, 150, true)));
     }
 
+    [TestCase("Coins", "50 COIN")]
+    [TestCase("Crystals", "50 CRYSTAL")]
+    [TestCase("Energy", "128 ENERGY")]
+    [TestCase("Mana", "50 MANA")]
+    [TestCase("Experience", "50 EXP")]
+    [TestCase("EventEnergy", "")]
+    [TestCase("Cash", "")]
+    public void WhatIsPaidByItsKeyIsShownAtOnce(string key, string shown)
+    {
+        PlayerStage.Load();
+        var heard = new List<string>();
+        EventDefine.COIN_UPDATED.Listen(sum => heard.Add($"{sum} COIN"));
+        EventDefine.CRYSTAL_UPDATED.Listen(sum => heard.Add($"{sum} CRYSTAL"));
+        EventDefine.ENERGY_UPDATED.Listen(sum => heard.Add($"{sum} ENERGY"));
+        EventDefine.EVENT_ENERGY_UPDATED.Listen(sum => heard.Add($"{sum} EVENTENERGY"));
+        EventDefine.MANA_UPDATED.Listen(sum => heard.Add($"{sum} MANA"));
+        EventDefine.EXP_UPDATED.Listen(sum => heard.Add($"{sum} EXP"));
+        int energy = DataEventLand.Instance.datasave.curEnergy;
+
+        GameManager.Instance.RewardCurrency(key, 50);
+
+        Assert.That((heard.LastOrDefault() ?? "", DataEventLand.Instance.datasave.curEnergy), Is.EqualTo((shown, energy)));
+    }
+
     [Test]
     public void AnEmptyLarderTakesThePurseWithIt()
     {

@@ -26,6 +26,18 @@ public sealed class OrvikHandlerTests
         Assert.That(done, Is.EqualTo([("at once", main), ("first", main), ("second", main), ("queued by the first", main)]));
     }
 
+    [Test]
+    public void WhatComesAfterTheHandlerHasGoneWaitsInVain()
+    {
+        using var stage = new Stage();
+        OrvikHandler handler = OrvikHandler.Instance;
+        handler.RemoveFromParent();
+        bool hasRun = false;
+        Elsewhere(() => handler.ExecuteOnMainThread(() => hasRun = true));
+        stage.Run(0.1f);
+        Assert.That((handler.IsDestroyed, hasRun), Is.EqualTo((true, false)));
+    }
+
     private static void Elsewhere(Action work)
     {
         var thread = new Thread(() => work());

@@ -21,7 +21,7 @@ public sealed partial class UIMap
         if (MapManager.Instance.GetSeasonAreaById(areaId) is not { } cell || DataSeason.Instance.GetAreaById(areaId) is not null)
             return;
         DataSeason.Instance.UnlockArea(areaId);
-        ThinFog([cell.positionTile], cell.piece is { } obid ? new() { [obid] = [cell.positionTile] } : []);
+        ThinSeasonFog(cell);
         // With the last cell the season stops paying, and the marks go.
         SeasonManager.Instance.UpdateBoard();
     }
@@ -95,6 +95,10 @@ public sealed partial class UIMap
                 EventDefine.MAP_RESOURCE_DATA_EXCHANGE_02.Send(tile.Piece);
         }
     }
+
+    /// <summary>Shows a cell of the season area as unlocked, whatever its record says, and puts its piece there.</summary>
+    internal void ThinSeasonFog(SeasionArea cell) =>
+        ThinFog([cell.positionTile], cell.piece is { } obid ? new() { [obid] = [cell.positionTile] } : []);
 
     private void ThinFog(IReadOnlyList<MapTile> cells, OrderedDictionary<string, IReadOnlyList<MapTile>> pieces)
     {

@@ -25,7 +25,7 @@ public sealed partial class GameManager
     public IReadOnlyList<ActivityModel> activityModels => Islands.Values;
 
     /// <summary>Loaded at first use, so that a window can be shown without the game's start.</summary>
-    private OrderedDictionary<string, ActivityModel> Islands => _islands ??= LoadIslands();
+    internal OrderedDictionary<string, ActivityModel> Islands => _islands ??= LoadIslands();
 
     public void Init()
     {

@@ -47,28 +47,39 @@ public sealed partial class GameManager
     }
 
     /// <summary>Puts the amount into the wallet; the caller shows it.</summary>
-    public void RewardCurrency(Define.Currency c, int amount)
+    public void RewardCurrency(Define.Currency c, int amount) => Credit(c, amount, onlyData: true);
+
+    /// <summary>Puts the amount into the wallet, and the counter shows it at once.</summary>
+    /// <param name="key">As tables name a currency, such as "Coins". The energy of event islands is not paid this way.</param>
+    /// <param name="amount">How much.</param>
+    public void RewardCurrency(string key, int amount)
+    {
+        if (Define.ToCurrency(key) is not Define.Currency.EVENTENERGY and var currency)
+            Credit(currency, amount, onlyData: false);
+    }
+
+    private static void Credit(Define.Currency c, int amount, bool onlyData)
     {
         DataUser user = DataUser.Instance;
         switch (c)
         {
             case Define.Currency.COIN:
-                user.UpdateCoin(amount, onlyData: true, Define.CurrencyChangeType.UNKNOW);
+                user.UpdateCoin(amount, onlyData, Define.CurrencyChangeType.UNKNOW);
                 break;
             case Define.Currency.CRYSTAL:
-                user.UpdateCrystal(amount, onlyData: true, Define.CurrencyChangeType.UNKNOW);
+                user.UpdateCrystal(amount, onlyData, Define.CurrencyChangeType.UNKNOW);
                 break;
             case Define.Currency.ENERGY:
-                user.UpdateEnergy(amount, onlyData: true, Define.CurrencyChangeType.UNKNOW);
+                user.UpdateEnergy(amount, onlyData, Define.CurrencyChangeType.UNKNOW);
                 break;
             case Define.Currency.EVENTENERGY:
-                DataEventLand.Instance.UpdateEnergy(amount, onlyData: true, Define.CurrencyChangeType.UNKNOW);
+                DataEventLand.Instance.UpdateEnergy(amount, onlyData, Define.CurrencyChangeType.UNKNOW);
                 break;
             case Define.Currency.MANA:
-                user.UpdateMana(amount, onlyData: true);
+                user.UpdateMana(amount, onlyData);
                 break;
             case Define.Currency.EXP:
-                user.UpdateExp(amount, onlyData: true);
+                user.UpdateExp(amount, onlyData);
                 break;
         }
     }

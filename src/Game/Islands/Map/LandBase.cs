@@ -15,6 +15,9 @@ public partial class LandBase : PieceBoard<TileData, Piece>
 
     public override bool IsViewHeld => Land.IsArriving;
 
+    /// <summary>Lies over all of the board, for marks that only tests and demos make.</summary>
+    public SceneObject TestsParent => field == null ? field = MakeTestsParent() : field;
+
     internal override BoardTiles<TileData> Tiles => Land.Tiles;
 
     protected override (Vector2 Min, Vector2 Max) CameraLimits => Land.CameraLimits;
@@ -42,6 +45,20 @@ public partial class LandBase : PieceBoard<TileData, Piece>
         piece.Transform.Order = grass.sortOrder;
     }
 
+    /// <summary>Adds what belongs to this island alone, before its fog and its pieces.</summary>
+    protected virtual void Decorate()
+    {
+    }
+
+    /// <summary>Puts an effect into the air, and a sea of the island's own under its ground. Blank: none.</summary>
+    protected void Decorate([ContentName(ContentKind.Template)] string effect, [ContentName(ContentKind.Template)] string ocean)
+    {
+        if (!string.IsNullOrWhiteSpace(ocean))
+            Templates.Make(ocean, Host).Transform.ToFirst();
+        if (!string.IsNullOrWhiteSpace(effect))
+            Templates.Make(effect, UIControl.Shown.uiEffect.Host);
+    }
+
     protected override void SavePiece(Piece piece) => DataEventLand.Instance.UpdatePieces(piece);
 
     protected override void OnFirstFrame() => Run(OnMapDataInit());
@@ -52,6 +69,7 @@ public partial class LandBase : PieceBoard<TileData, Piece>
     {
         EventDefine.REFRESH_EVENT_EXCHANGE_RULE_LIST.Send("");
         yield return Wait.Frame;
+        Decorate();
         CreateFogs();
         LoadUserData();
         IsReady = true;
@@ -72,6 +90,13 @@ public partial class LandBase : PieceBoard<TileData, Piece>
                 ShowGround(tile);
             });
         }
+    }
+
+    private static SceneObject MakeTestsParent()
+    {
+        var layer = new SceneObject(nameof(TestsParent), UIControl.Shown.Host);
+        layer.Transform.Order = 3000;
+        return layer;
     }
 
     private static void ShowFog(TileData tile)

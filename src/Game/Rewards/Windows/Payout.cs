@@ -79,6 +79,13 @@ public sealed class Payout
         return new ShipData { loots = pieces };
     }
 
+    /// <summary>Pays what a window on an event island shows. The ship with the pieces sets off from a place in that window.</summary>
+    public void PayFrom(Vector2 place)
+    {
+        if (PayByShip(Define.CurrencyChangeType.ISLAND) is { } ship)
+            ShipFlight.Deliver(ship, place);
+    }
+
     private static bool IsPiece(string key) => !Currencies.ContainsKey(key) && !Islets.Contains(key);
 
     private static Sprite? IconOf(string key)

@@ -40,8 +40,7 @@ public sealed class UIEventChestRewardPanelLogic : UIEventChestRewardPanel
         if (name != Buttons.ContinueBtn || !_isClick)
             return;
         _isClick = false;
-        if (_loots.PayByShip(Define.CurrencyChangeType.ISLAND) is { } ship)
-            ShipFlight.Deliver(ship, m_ChestReward.Transform.Position);
+        _loots.PayFrom(m_ChestReward.Transform.Position);
         _callback?.Invoke();
         OnClose();
     }

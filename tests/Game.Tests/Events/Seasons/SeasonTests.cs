@@ -201,6 +201,19 @@ public sealed class SeasonTests
     }
 
     [Test]
+    public void ACellThatTheSaveCallsClearedLosesItsFogAndGetsItsPieceOnce()
+    {
+        Begin(InWinter);
+        DataSeason.Instance.ClearArea(MapManager.Instance.seaAreas[0].areaId);
+        int cleared = 0;
+        EventDefine.FOG_CLEARED.Listen(_ => cleared++);
+        for (int i = 0; i < 2; i++)
+            MapManager.Instance.CheckSeasonUnlockFogCondition();
+        Assert.That((CellTile(0).FogStatus, CellTile(0).Piece is { data.IsAvailable: true } piece ? piece.obid : null, cleared), Is.EqualTo((TileFog.None, MapManager.Instance.seaAreas[0].piece, 1)));
+        Assert.That(CellTile(1).FogStatus, Is.EqualTo(TileFog.Thick));
+    }
+
+    [Test]
     public void ATapOnTheFogOfTheCellLeadsToASpriteOrElseToASpecial()
     {
         Begin(InWinter);
@@ -304,7 +317,7 @@ public sealed class SeasonTests
         Assert.That(Season.currSeason, Is.Empty);
         DataUser.Instance.UpdateExp(ExpOfLevel(RushManager.FirstLevel) - DataUser.Instance.dataUserSave.exp, onlyData: false);
         Events.CloseWindows();
-        Assert.That(SeasonManager.Instance.IsActiveSeason());
+        Assert.That(SeasonManager.Instance.IsActiveSeason() && DataSeason.Instance.IsActivityIn());
     }
 
     [Test]

@@ -95,6 +95,10 @@ public sealed class DialogueTests
         Stage.Click("MaskBtn");
         Stage.Run(1);
         Assert.That(Stage.All<StoryFigure>().Select(figure => (figure.Who, figure.Picture.Transform.LocalScale.X)), Is.EqualTo([("NPC_Nib", -1f), ("NPC_Osk", 1f)]));
+
+        Stage.All<UIStoryLogic>().Single().PlayTalk();
+        Stage.Run(1);
+        Assert.That(Stage.Text("LeftCurrentSpeak"), Is.EqualTo(Texts.Get("npc.pim")));
     }
 
     [Test]

@@ -109,7 +109,7 @@ public sealed class AdPolicyTests
         _game.Stage.Run(2);
 
         Assert.That(done, Is.EqualTo(comes ? ["first"] : (string[])["first", "second"]), "a request during another is dropped");
-        Assert.That((_ads.Interstitials.Count, DataVideo.Instance.datasave.curInsertADMaxLimit), Is.EqualTo(comes ? (1, 2) : (0, 1)));
+        Assert.That((_ads.Interstitials.Count, DataVideo.Instance.GetData().curInsertADMaxLimit), Is.EqualTo(comes ? (1, 2) : (0, 1)));
     }
 
     [Test]

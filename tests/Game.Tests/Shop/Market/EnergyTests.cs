@@ -152,6 +152,24 @@ public sealed class EnergyTests
         Assert.That(Stage.All<UIEnergyActivityLogic>(), Is.Empty);
     }
 
+    [TestCase(0, "x15", TestName = "A drawn ticket keeps its prize")]
+    [TestCase(1, "x100", TestName = "A ticket can be drawn anew by the remote column")]
+    public void Redrawing(int toggle, string prize)
+    {
+        Begin(hour: 12.5);
+        foreach (LotteryObject row in ShopManager.Instance.GetLotteryObjectsWithMain())
+        {
+            var weights = (IList<float>)row.Weights;
+            for (int column = 0; column <= LotteryRules.RemoteColumn; column++)
+                weights[column] = row.Reward?.Amount == (column == LotteryRules.RemoteColumn ? 100 : 15) ? 1 : 0;
+        }
+        Click("AddEnergyBtn");
+        Click("ClaimedBtn");
+        Stage.All<UIEnergyActivityLogic>().Single().RefreshEnergyLottery(toggle);
+        Click("Item1/Gift");
+        Assert.That(Stage.Text("Item1/Amount"), Is.EqualTo(prize));
+    }
+
     [TestCase(20.99, "11:00:", "Next ticket in 11 hours")]
     [TestCase(16.5, "01:29:", "The next ticket comes within two hours.")]
     [TestCase(17.5, "29:", "The next ticket comes within the hour.")]

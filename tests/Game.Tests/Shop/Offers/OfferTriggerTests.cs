@@ -38,6 +38,19 @@ public sealed class OfferTriggerTests : OfferFixture
         Assert.That((IsShopOpen, Records.isOfferExist(OfferNames.Energy)), Is.EqualTo((false, level == 8)));
     }
 
+    [Test]
+    public void An_offer_whose_record_is_cleared_can_come_again()
+    {
+        Arrive();
+        Shortage.OfEnergy();
+        Records.PassOffer(OfferNames.StarterEnergy);
+        Records.Clear();
+        Game.Restart();
+        Assert.That(Started, Is.Empty);
+        Shortage.OfEnergy();
+        Assert.That(Started, Is.EqualTo(OfferNames.StarterEnergy));
+    }
+
     [TestCase(349, false)]
     [TestCase(350, true)]
     public void Who_has_coins_is_sent_to_the_shop(int coins, bool isSent)

@@ -32,7 +32,8 @@ public sealed partial class DataSeason
         CreateNewActivity();
         if (!HasSeason)
             return false;
-        (datasave.isActivityIn, datasave.delayActivityEndTime) = (true, datasave.endTime);
+        SetActivityIn();
+        datasave.delayActivityEndTime = datasave.endTime;
         AnnounceIfDue();
         Save();
         SeasonManager.Instance.UpdateBoard();

@@ -107,6 +107,10 @@ public sealed partial class DataSeason : Singleton<DataSeason>, ITokenSpriteOwne
 
     public string GetEventGameInProgress() => datasave.EventGameInPrograss;
 
+    public void SetActivityIn() => Change(() => datasave.isActivityIn = true);
+
+    public bool IsActivityIn() => datasave.isActivityIn;
+
     public void SetEventGameInProgress(string marker) => Change(() => datasave.EventGameInPrograss = marker);
 
     private void SetArea(string id, int fogStatus)

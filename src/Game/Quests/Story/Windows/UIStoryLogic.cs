@@ -67,6 +67,9 @@ public sealed class UIStoryLogic : UIStory
         Emphasize(m_Avatars[speaker]);
     }
 
+    /// <inheritdoc cref="Talk"/>
+    public void PlayTalk() => Talk();
+
     /// <summary>Somebody waits in the first place while a quest's window is in front: the first of the coming line, or the template's.</summary>
     public void PlayAvatar()
     {
