@@ -9,13 +9,9 @@ public sealed class AudioManager : Singleton<AudioManager>
     private bool _isLoading;
 
     /// <summary>Keeps sounds silent while a loading window is up.</summary>
-    public static bool isLoading
-    {
-        get => Instance._isLoading;
-        set => Instance._isLoading = value;
-    }
+    public static bool isLoading => Instance._isLoading;
 
-    public static void SetLoadingSound(bool loading) => isLoading = loading;
+    public static void SetLoadingSound(bool loading) => Instance._isLoading = loading;
 
     public static void PlaySound([ContentName(ContentKind.Sound)] string audioName)
     {

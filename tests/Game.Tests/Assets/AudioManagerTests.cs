@@ -12,9 +12,9 @@ public sealed class AudioManagerTests
     public void SoundsAreSilentWhileLoading()
     {
         using var stage = new Stage();
-        AudioManager.isLoading = true;
+        AudioManager.SetLoadingSound(true);
         AudioManager.PlaySound("button_click");
-        AudioManager.isLoading = false;
+        AudioManager.SetLoadingSound(false);
         AudioManager.PlaySound("BoxOpen");
 
         Assert.That(stage.Backend.Sounds.Select(sound => Path.GetFileName(sound.File)), Is.EqualTo(["BoxOpen.ogg"]));

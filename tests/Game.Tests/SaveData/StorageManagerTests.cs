@@ -206,6 +206,20 @@ public sealed class StorageManagerTests
     }
 
     [Test]
+    public void WhoeverClosesTheWindowIsSignedOutAllTheSame()
+    {
+        SignIn();
+        _server.Put("copies/" + Account, "{}");
+        UIConfirmDeleteAccountLogic window = UIConfirmDeleteAccountLogic.Create();
+        _stage.Run(1);
+        _stage.Click("YesBtn");
+        window.Host.Destroy();
+        Exchange();
+
+        Assert.That((_server.CopyOf(Account), User.GetFacebookUserId(), _stage.All<UIWaitLoadingLogic>().Count), Is.EqualTo(("", "", 0)));
+    }
+
+    [Test]
     public void TheGameRestartsOnceTheRecordsAreAsInTheCopy()
     {
         SaveCopy.Write(SaveCopy.Path, new OrderedDictionary<string, string>(Storage.GetDataClasss().Select(name => KeyValuePair.Create(name, "{}"))));

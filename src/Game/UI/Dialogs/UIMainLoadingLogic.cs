@@ -30,7 +30,7 @@ public sealed class UIMainLoadingLogic : UIMainLoading
     {
         if (UIIsClose())
             return;
-        AudioManager.isLoading = false;
+        AudioManager.SetLoadingSound(false);
         GameManager.Instance.CanUnlockCollection = true;
         AfterClose();
         // Not AddTimer: the window is gone by then.
@@ -51,7 +51,7 @@ public sealed class UIMainLoadingLogic : UIMainLoading
         Listen(EventDefine.LAND_GAME_START, GameStart);
         Listen(EventDefine.ON_CLOSE_MAINLOADING, OnClose);
         AudioManager.StopMusic();
-        AudioManager.isLoading = true;
+        AudioManager.SetLoadingSound(true);
     }
 
     protected override void OnCreate()

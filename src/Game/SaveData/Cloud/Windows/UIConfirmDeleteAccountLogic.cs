@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine;
 
 namespace Quillmere;
 
@@ -15,9 +16,14 @@ public sealed class UIConfirmDeleteAccountLogic : UIConfirmDeleteAccount
             return;
         }
         EventDefine.OPEN_WAIT_LOADING.Send();
-        Run(NetStorgae.Instance.DeleteArchive(
+        // Not as a routine of the window, because he may close it before a slow server has answered.
+        Routine.Run(NetStorgae.Instance.DeleteArchive(
             () => FacebookManager.Instance.Logout(Finish),
-            _ => EventDefine.CLOSE_WAIT_LOADING.Send()));
+            error =>
+            {
+                Log.Warn($"The copy of the island was not deleted: {error}");
+                EventDefine.CLOSE_WAIT_LOADING.Send();
+            }));
     }
 
     private void Finish()
@@ -27,7 +33,8 @@ public sealed class UIConfirmDeleteAccountLogic : UIConfirmDeleteAccount
         EventDefine.FACEBOOK_LOGIN_SUCCESS.Send();
         DataStorage.Instance.SetWaitingResumeStorage(false, false);
         DataStorage.Instance.SetWaitingUploadStorage(false, false);
-        OnClose();
+        if (!IsDestroyed)
+            OnClose();
         EventDefine.CLOSE_WAIT_LOADING.Send();
     }
 }
