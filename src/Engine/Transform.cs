@@ -267,18 +267,21 @@ public class Transform : Component
         return at;
     }
 
-    /// <summary>Looks at any depth, nearest first.</summary>
-    public Transform? FindBelow(string name)
+    /// <summary>Looks at any depth, nearest first; at what is switched off only if <paramref name="inactive"/>.</summary>
+    public Transform? FindBelow(string name, bool inactive = true)
     {
         var waiting = new Queue<Transform>();
         waiting.Enqueue(this);
         while (waiting.TryDequeue(out Transform? at))
         {
             Transform? found = at.ChildNamed(name);
-            if (found is not null)
+            if (found is not null && (inactive || found.Active))
                 return found;
             foreach (Transform child in at._children)
-                waiting.Enqueue(child);
+            {
+                if (inactive || child.Active)
+                    waiting.Enqueue(child);
+            }
         }
         return null;
     }

@@ -72,7 +72,7 @@ public sealed class ConstantsManager : Singleton<ConstantsManager>
     public int GetRushGoldPrice(RushDataSave slot)
     {
         int index = RushNames.All.ToList().IndexOf(slot.currentRush);
-        return index < 0 ? UsualRushGoldPrice : int.Parse(GetConstantsData("ActivityTokenPassPrise").Split(',')[index], CultureInfo.InvariantCulture);
+        return index < 0 ? UsualRushGoldPrice : GetConstantsData("ActivityTokenPassPrise").Split(',')[index].ToInt();
     }
 
     /// <param name="length">The wait in hours or days, as the rate counts it.</param>

@@ -22,20 +22,7 @@ public sealed partial class PieceManager
     public OrderedDictionary<string, int> resourceLootWeight { get; private set; } = [];
 
     /// <summary>Picks a name by its weight; empty if there is none to pick.</summary>
-    public static string GetPieceByWeight(IReadOnlyDictionary<string, int> weight) => GetPieceByWeight(weight, weight.Values.Sum());
-
-    /// <summary>The same out of a given total. What the total has more than the weights is the chance of picking nothing.</summary>
-    public static string GetPieceByWeight(IReadOnlyDictionary<string, int> weight, int total)
-    {
-        int left = total > 0 ? RandomUtils.Range(0, total - 1) : 0;
-        foreach ((string name, int share) in weight)
-        {
-            left -= share;
-            if (left < 0)
-                return name;
-        }
-        return "";
-    }
+    public static string GetPieceByWeight(IReadOnlyDictionary<string, int> weight) => RandomUtils.Pick(weight.Keys, name => weight[name]) ?? "";
 
     /// <summary>Works out what can be found at a level. A later level overrides an earlier one, and 0 takes a piece out.</summary>
     public void UpdateLevelLootWeight(int level)

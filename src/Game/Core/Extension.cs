@@ -112,7 +112,7 @@ public static class Extension
     public static uint ToUint(this string text) => uint.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 
     /// <summary>The number in a text, with a point in every language; an error if it is none.</summary>
-    public static float ToFloat(this string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    public static float ToFloat(this string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     /// <summary>"true" or "false", in capitals or not; an error for anything else.</summary>
     public static bool ToBool(this string text) => bool.Parse(text);

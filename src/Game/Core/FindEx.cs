@@ -25,7 +25,9 @@ public static class FindEx
             at = at == null ? null : FindChildDirect(at, name, check_visible);
         if (at != null)
             return at.Host;
-        if (raise_error)
+        if (raise_error && id.Contains('/', StringComparison.Ordinal))
+            Log.Error($"FindChild failed, id:{id} ,parent={go.Name}");
+        else if (raise_error)
             Log.Warn($"FindChild failed, id:{id},parent={go.Name}");
         return null;
     }
@@ -45,20 +47,7 @@ public static class FindEx
     }
 
     /// <summary>The nearest object of this name below another.</summary>
-    public static Transform? FindChildDirect(Transform transform, string id, bool check_visible)
-    {
-        if (!check_visible)
-            return transform.FindBelow(id);
-        var waiting = new Queue<Transform>([transform]);
-        while (waiting.TryDequeue(out Transform? at))
-        {
-            if (at.Child(id) is { Active: true } found)
-                return found;
-            foreach (Transform child in at.Children.Where(static child => child.Active))
-                waiting.Enqueue(child);
-        }
-        return null;
-    }
+    public static Transform? FindChildDirect(Transform transform, string id, bool check_visible) => transform.FindBelow(id, inactive: !check_visible);
 
     /// <summary>The first component of this kind on the object or below it, branch by branch, whose object's name contains a text.</summary>
     public static T? FindInChild<T>(SceneObject go, string name = "")

@@ -38,6 +38,15 @@ public sealed class RandomUtils : Singleton<RandomUtils>
         return values[i];
     }
 
+    /// <summary>One of the items, the heavier the likelier; null if none has any weight.</summary>
+    public static T? Pick<T>(IEnumerable<T> items, Func<T, int> weight)
+        where T : class
+    {
+        T[] heavy = [.. items.Where(item => weight(item) > 0)];
+        long drawn = (long)(App.Random.NextDouble() * heavy.Sum(item => (long)weight(item)));
+        return Array.Find(heavy, item => (drawn -= weight(item)) < 0);
+    }
+
     protected override void OnAdded()
     {
         for (int i = 0; i < Numbers; i++)

@@ -80,11 +80,7 @@ public static partial class Utils
         cb();
     }
 
-    public static IEnumerator<Wait> DoWaitForOneFrame(Action cb)
-    {
-        yield return Wait.Frame;
-        cb();
-    }
+    public static IEnumerator<Wait> DoWaitForOneFrame(Action cb) => DoWaitForFrame(1, cb);
 
     /// <summary>Calls at once if there is no frame to wait for.</summary>
     public static IEnumerator<Wait> DoWaitForFrame(int count, Action cb)

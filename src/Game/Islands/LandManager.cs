@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using CorvellGame;
 using Engine;
@@ -115,7 +114,7 @@ public sealed partial class LandManager : Singleton<LandManager>
         foreach ((int index, string entry) in map.Data.Split(',').Index())
         {
             if (!string.IsNullOrWhiteSpace(entry))
-                tiles.Add(new TileData(index, int.Parse(entry, CultureInfo.InvariantCulture), sortOrder: tiles.Count + 1));
+                tiles.Add(new TileData(index, entry.ToInt(), sortOrder: tiles.Count + 1));
         }
         tileDataList = tiles;
         _byCell.Clear();

@@ -58,7 +58,8 @@ public sealed class ExtensionTests
         Log.Written.Listen(line => lines.Add(line.Text));
         Assert.That(FindEx.FindChild<Label>(a, "Row1/Title"), Is.Null);
         Assert.That(FindEx.FindChild<Label>(a, "Row3"), Is.Null);
-        Assert.That(lines, Is.EqualTo(["FindChild<T> faild. Title Not Have Component:Label", "FindChild failed, id:Row3,parent=a"]));
+        Assert.That(FindEx.FindChild<Label>(a, "Row1/Text"), Is.Null);
+        Assert.That(lines, Is.EqualTo(["FindChild<T> faild. Title Not Have Component:Label", "FindChild failed, id:Row3,parent=a", "FindChild failed, id:Row1/Text ,parent=a"]));
     }
 
     [Test]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using CorvellGame;
@@ -112,6 +113,13 @@ public sealed class TimeManagerTests
         DateTime noon = DateTime.UnixEpoch.AddSeconds(Noon);
         Assert.That((time.Date - noon).TotalSeconds, Is.InRange(0.5, 0.6));
         Assert.That((time.Milliseconds / 1000) - Noon, Is.EqualTo((time.Date - noon).TotalSeconds).Within(0.002));
+
+        List<string> lines = [];
+        Log.Written.Listen(line => lines.Add(line.Text));
+        time.OnDebugTime();
+        Assert.That(lines, Has.Count.EqualTo(3));
+        Assert.That(lines[0], Is.EqualTo(string.Create(CultureInfo.InvariantCulture, $"lastSytemUptime: {TimeManager.GetSystemUptime()}")));
+        Assert.That(lines[2], Is.EqualTo(string.Create(CultureInfo.InvariantCulture, $"ntpDate: {time.Date}")));
     }
 
     private void Ask(string? server)

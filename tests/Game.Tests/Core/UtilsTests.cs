@@ -91,6 +91,7 @@ public sealed class UtilsTests
         yield return Of("the longer side", () => Utils.GetScreenHeightSide(), 1920f);
         yield return Of("the shorter side", () => Utils.GetScreenWidthSide(), 1080f);
         yield return Of("numbers in texts", () => ("-5".ToInt(), "5".ToUint(), "1.5".ToFloat(), "True".ToBool()), (-5, 5u, 1.5f, true));
+        yield return Of("a copy", () => Utils.DeepCopy<List<int>>([1, 2]), (List<int>)[1, 2]);
 
         static TestCaseData Of(string name, Func<object?> work, object? result) => new TestCaseData(work, result).SetName(name);
     }
@@ -101,6 +102,9 @@ public sealed class UtilsTests
         using var stage = new Stage { Zone = TimeZoneInfo.Utc };
         Assert.That(work(), Is.EqualTo(result));
     }
+
+    [Test]
+    public void ACommaIsNoPoint() => Assert.That(() => "1,5".ToFloat(), Throws.InstanceOf<FormatException>());
 
     [TestCase(0, 0)]
     [TestCase(3, 3)]

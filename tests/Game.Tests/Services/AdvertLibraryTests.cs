@@ -315,7 +315,7 @@ public sealed class AdvertLibraryTests
     {
         string[] items = ["aaa", "", "b"];
 
-        List<string?> picks = [.. Enumerable.Range(0, 4000).Select(_ => CorvellUtils.Pick(items, item => item.Length))];
+        List<string?> picks = [.. Enumerable.Range(0, 4000).Select(_ => RandomUtils.Pick(items, item => item.Length))];
 
         Assert.That(picks.Count(pick => pick == "aaa"), Is.EqualTo(3000).Within(150));
         Assert.That(picks, Has.None.Empty);

@@ -1,3 +1,5 @@
+using CorvellGame;
+
 namespace Quillmere;
 
 /// <content>Rolls what lies in chests and packs: by name, in the order of rolling, and nothing for one without a row.</content>
@@ -74,7 +76,7 @@ public sealed partial class GameManager
     private static string? DrawHeaviestFirst(IReadOnlyDictionary<string, int> weights) => Draw([.. weights.OrderByDescending(weight => weight.Value)]);
 
     private static string? Draw(KeyValuePair<string, int>[] weights) =>
-        RandomUtils.RandBound(string.Join(',', weights.Select(weight => weight.Key)), string.Join(',', weights.Select(weight => weight.Value)), ',');
+        RandomUtils.RandBound(Utils.JoinToString(weights.Select(weight => weight.Key), ","), Utils.JoinToString(weights.Select(weight => weight.Value), ","), ',');
 
     private static void Pick(OrderedDictionary<string, int> contents, int count, Func<string?> draw)
     {

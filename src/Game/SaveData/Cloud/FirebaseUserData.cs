@@ -23,7 +23,7 @@ public sealed class FirebaseUserData : Singleton<FirebaseUserData>
     /// <summary>He logs in now.</summary>
     public void ResetData()
     {
-        _save.dataTimestamp = Utils.GetTimeStamp();
+        _save.dataTimestamp = Utils.GetUnixTime();
         Save();
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Pelmor;
 
@@ -79,6 +78,6 @@ public sealed class OrvikProducts
 
         string Word(int column) => Field(column)?.Replace(" ", "", StringComparison.Ordinal) ?? "";
 
-        int Number(int column) => int.Parse(Field(column) ?? "0", CultureInfo.InvariantCulture);
+        int Number(int column) => (Field(column) ?? "0").ToInt();
     }
 }

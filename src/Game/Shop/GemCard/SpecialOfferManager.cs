@@ -1,4 +1,3 @@
-using System.Globalization;
 using CorvellGame;
 using Engine;
 using Quillmere.Tables;
@@ -34,12 +33,12 @@ public sealed partial class SpecialOfferManager : Singleton<SpecialOfferManager>
 
     public static bool GetSimpleConditionResult(string key, string val) => key switch
     {
-        "Level" => LevelManager.Instance.GetUserLevel() > Number(val),
-        "Ruby" => DataUser.Instance.dataUserSave.crystal < Number(val),
-        "LoginDays" => GetDelayTime(DataUser.Instance.dataUserSave.firstLoginTime) > Number(val),
+        "Level" => LevelManager.Instance.GetUserLevel() > val.ToInt(),
+        "Ruby" => DataUser.Instance.dataUserSave.crystal < val.ToInt(),
+        "LoginDays" => GetDelayTime(DataUser.Instance.dataUserSave.firstLoginTime) > val.ToInt(),
         // The profile counts its "hours" in seconds.
-        "LoginHours" => DataUser.Instance.GetLoginHours() > (long)Number(val) * SecondsPerHour,
-        "PurchaseTimes" => val.Split(',') is [string above, string below, ..] && HasPurchases(Number(above), Number(below)),
+        "LoginHours" => DataUser.Instance.GetLoginHours() > (long)val.ToInt() * SecondsPerHour,
+        "PurchaseTimes" => val.Split(',') is [string above, string below, ..] && HasPurchases(above.ToInt(), below.ToInt()),
         _ => false,
     };
 
@@ -67,8 +66,6 @@ public sealed partial class SpecialOfferManager : Singleton<SpecialOfferManager>
 
     /// <summary>The active special offer that sells a card; null if there is none.</summary>
     public SpecialOfferObject? GetItemByChildId(string uid) => activeOffer.Find(offer => offer.ChildGroup.Contains(uid));
-
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     /// <summary>Their number lies between two others, or is the one that is named twice.</summary>
     private static bool HasPurchases(int above, int below)

@@ -112,16 +112,13 @@ public sealed class UIAction
         {
             ActionType.DIALOG_OPEN or ActionType.DIALOG_CLOSE => dialog == null || dialog.state == UIDialog.ReadyState.IDLE,
             ActionType.ANIMATOR_PLAY => animator == null || HasPlayedOnce(animator),
-            ActionType.WAIT_FOR_SECONDS => arg.Length == 0 || Seconds(arg) <= Time.Now - startTime,
+            ActionType.WAIT_FOR_SECONDS => arg.Length == 0 || arg.ToFloat() <= Time.Now - startTime,
             _ => true,
         };
         if (isComplete)
             ChangeStatus(ActionStatus.ACTION_IDLE);
         return isComplete;
     }
-
-    /// <summary>With a point, whatever the player's language.</summary>
-    internal static float Seconds(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     private bool HasPlayedOnce(Animator playing)
     {

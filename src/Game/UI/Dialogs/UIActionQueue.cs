@@ -37,7 +37,7 @@ public sealed class UIActionConfig : Component
         ActionType.DIALOG_OPEN or ActionType.DIALOG_CLOSE => new UIAction().SetActionObject(dialog, type),
         ActionType.ANIMATOR_PLAY or ActionType.ANIMATOR_STOP => new UIAction().SetActionObject(animator, type, arg),
         ActionType.STATUS_CHANGE => new UIAction().SetActionObject(stController, type, arg.ToInt()),
-        ActionType.WAIT_FOR_SECONDS => new UIAction().SetActionObject(type, Seconds(arg)),
+        ActionType.WAIT_FOR_SECONDS => new UIAction().SetActionObject(type, arg.ToFloat()),
         _ => null,
     };
 }

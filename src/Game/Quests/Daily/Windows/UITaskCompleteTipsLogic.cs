@@ -64,8 +64,7 @@ public sealed class UITaskCompleteTipsLogic : UITaskCompleteTips
     private static Vector2 Bend(Vector2 start, Vector2 end)
     {
         float distance = Vector2.Distance(start, end);
-        Vector2 back = (start - end) / distance;
-        Vector2 offset = new Vector2(-back.Y, back.X) * (((distance - 975) / 131 * 40) + 70);
+        Vector2 offset = (start - end).GetVerticalVector() * (((distance - 975) / 131 * 40) + 70);
         Vector2 bend = ((start + end) / 2) + offset;
         Utils.DebugLog($"The trail of a task bends by {offset} through {bend}, on a way of {distance}.");
         return bend;

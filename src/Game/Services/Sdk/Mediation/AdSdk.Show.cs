@@ -168,7 +168,7 @@ public sealed partial class AdSdk
     {
         if (adList.Count == 0)
             Refuse("there is no provider");
-        AdBase? picked = CorvellUtils.Pick(adList.Where(isLoaded), priority);
+        AdBase? picked = RandomUtils.Pick(adList.Where(isLoaded), priority);
         if (picked is null)
             Refuse("no provider has an ad");
         return picked;

@@ -20,7 +20,7 @@ public sealed class SelfAd : Singleton<SelfAd>
     /// <summary>The list was read, and its switch is on.</summary>
     public bool inited { get; private set; }
 
-    public static SelfAdUnitData? GetRandomAdUnit(IEnumerable<SelfAdUnitData> units) => CorvellUtils.Pick(units.Where(unit => unit.IsLoaded()), unit => unit.priority);
+    public static SelfAdUnitData? GetRandomAdUnit(IEnumerable<SelfAdUnitData> units) => RandomUtils.Pick(units.Where(unit => unit.IsLoaded()), unit => unit.priority);
 
     public static SelfAdUnitData? GetAdUnitByBundleId(string bundleId, IEnumerable<SelfAdUnitData> units) => units.FirstOrDefault(unit => unit.id == bundleId && unit.IsLoaded());
 
@@ -41,7 +41,7 @@ public sealed class SelfAd : Singleton<SelfAd>
     /// <param name="needAdUnit">Its game has to have a poster.</param>
     public SelfAdIconData? GetRandomIcon(string? appId, bool needAdUnit)
     {
-        SelfAdIconData? picked = CorvellUtils.Pick(
+        SelfAdIconData? picked = RandomUtils.Pick(
             selfAdIconList.Where(icon => icon.IsLoaded() && (string.IsNullOrEmpty(appId) || icon.id == appId) && (icon.id.Length == 0 || !needAdUnit || GetAdUnitByBundleId(icon.id, selfAdUnitList) is not null)),
             icon => icon.priority);
         if (picked is not null)

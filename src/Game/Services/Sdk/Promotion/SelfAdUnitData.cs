@@ -46,7 +46,7 @@ public sealed class SelfAdUnitData
     /// <param name="fromAd">Where it is shown.</param>
     public SelfAdUnit? GetAdAsset(string fromAd)
     {
-        if (CorvellUtils.Pick(assetsPortrait.Where(poster => poster.IsLoaded()), poster => poster.priority) is not { } picked)
+        if (RandomUtils.Pick(assetsPortrait.Where(poster => poster.IsLoaded()), poster => poster.priority) is not { } picked)
             return null;
         string referrer = Uri.EscapeDataString($"utm_source={OrvikBase.Instance.getPackageName()}&utm_campaign={picked.assetName},{fromAd}");
         return new SelfAdUnit(picked.assetName, $"{url}&referrer={referrer}", picked.assetUrl);

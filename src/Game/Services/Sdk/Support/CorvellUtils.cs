@@ -33,13 +33,4 @@ public static class CorvellUtils
 
     /// <summary>As of the last <see cref="GetAllPackages"/>.</summary>
     public static bool IsPackageInstalled(string packageName) => SdkState.Instance.allInstalledPackages.Contains(packageName);
-
-    /// <summary>One of the items, the heavier the likelier; null if none has any weight.</summary>
-    public static T? Pick<T>(IEnumerable<T> items, Func<T, int> weight)
-        where T : class
-    {
-        T[] heavy = [.. items.Where(item => weight(item) > 0)];
-        long drawn = App.Random.NextInt64(heavy.Sum(item => (long)weight(item)));
-        return Array.Find(heavy, item => (drawn -= weight(item)) < 0);
-    }
 }
