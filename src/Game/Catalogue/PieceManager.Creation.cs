@@ -33,4 +33,12 @@ public sealed partial class PieceManager
         };
         return data is null ? null : tile.Board.CreatePieceToMap(data, tile);
     }
+
+    /// <summary>Leads the view to pieces that can be merged.</summary>
+    public static void MatchCameraQuickGo()
+    {
+        UIMap? board = UIMap.Current;
+        if (board != null)
+            board.GoToMatch();
+    }
 }

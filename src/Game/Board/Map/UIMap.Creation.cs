@@ -1,3 +1,4 @@
+using CorvellGame;
 using Engine;
 using Engine.Drawing;
 
@@ -69,6 +70,33 @@ public sealed partial class UIMap
     /// <summary>Drops pieces near the middle of the screen. Those that find no tile are not made.</summary>
     public void RandomCreatePiece(string obid, int count = 1) =>
         GameManager.Instance.LooksDrop(Camera.Main.Transform.Position, new OrderedDictionary<string, int> { [obid] = count }, CreatePieceSource.Normal);
+
+    /// <summary>Lets these pieces jump out of a tile onto the nearest free ones. Those that find no tile are not made.</summary>
+    /// <param name="start">Null: the free tile nearest to the middle of the screen.</param>
+    /// <param name="obids">What they are.</param>
+    public void LootPieces(UIGrass? start, IReadOnlyList<string> obids)
+    {
+        if (start == null)
+            start = GetGrassWithMinDis(Camera.Main.Transform.Position);
+        if (start == null)
+            return;
+        foreach ((UIGrass tile, string obid) in Tiles.FreeFrom(start.Cell).ToList().Zip(obids))
+        {
+            Utils.DebugLog(EventDefine.DebugType.GAMEPLAY_INFO, $"Loot Piece:{tile.Cell.x}_{tile.Cell.y} {obid}");
+            PieceManager.Instance.CreatePieceById(obid, tile, start);
+            start.Locked = false;
+        }
+    }
+
+    /// <summary>Puts a castle or a mine of this level on the first four tiles without a piece. Only the lower right one must be free of fog.</summary>
+    public void CreateFourGrassPiece(string obid, int level)
+    {
+        UIGrass? anchor = Tiles.Free.FirstOrDefault(tile => Tiles.FourFrom(tile).ToList() is { Count: 4 } four && four.TrueForAll(each => each.Piece == null));
+        if (anchor == null)
+            Log.Error($"There is no free place for {obid}.");
+        else
+            PieceManager.Instance.FixCreatePieceById(obid, anchor, level);
+    }
 
     /// <summary>The results of a merge: the first on the target, the others on the nearest free tiles. A merge always frees enough.</summary>
     private void CreatePieces(IEnumerable<MergeObject> results, UIGrass target)

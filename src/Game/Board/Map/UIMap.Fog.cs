@@ -87,6 +87,17 @@ public sealed partial class UIMap
     /// <summary>Opens the enclosed tiles that a path leads to.</summary>
     public void CalTileAvailable() => ReportPieces(OpenPaths());
 
+    /// <summary>Closes the tiles of an area, and then looks which of them a path leads to. Nothing is closed on the first meadow.</summary>
+    public void TestClearFogAndUnlockArea(string areaId)
+    {
+        foreach (UIGrass tile in areaId == "Fog 3_1" ? [] : GetAllGrassByAreaId(areaId) ?? [])
+        {
+            DataMapFull.Instance.AddTileByGrassIndex(tile.GrassIndex);
+            Log.Warn($"{tile.GrassIndex}");
+        }
+        CalTileAvailable();
+    }
+
     private static void ReportPieces(List<UIGrass> reached)
     {
         foreach (UIGrass tile in reached)

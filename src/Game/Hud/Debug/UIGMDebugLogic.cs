@@ -15,6 +15,12 @@ public sealed class UIGMDebugLogic : UIGMDebug
 
     protected override void OnCreate() => m_swapMusicText.Text = Music.Current ?? "";
 
+    protected override void OnToggleChanged(string name, bool isOn)
+    {
+        m_PlayerPage.Active = !m_ToolsTab.IsOn;
+        m_ToolsPage.Active = m_ToolsTab.IsOn;
+    }
+
     protected override void OnClick(string name)
     {
         DataUser user = DataUser.Instance;

@@ -8,6 +8,9 @@ namespace Quillmere;
 /// <summary>Starts reports, ads and notifications, and passes on what an ad provider has to tell.</summary>
 public sealed class AdInit : Singleton<AdInit>
 {
+    /// <summary>Set in the debug panel, under this key.</summary>
+    internal const string TestAdmobBidding = "testAdmobBidding";
+
     private const float MillionthsInUnit = 1_000_000;
 
     private static readonly Dictionary<AdEvent, (string Key, string Flow)> Words = new()
@@ -49,7 +52,7 @@ public sealed class AdInit : Singleton<AdInit>
         if (_hasStarted)
             return;
         _hasStarted = true;
-        testAdmobBiding = Preferences.GetInt("testAdmobBidding") == 1;
+        testAdmobBiding = Preferences.GetInt(TestAdmobBidding) == 1;
         Listen(SdkMessages.MESSAGE_ADSDK_EVENT, (provider, e) => OnAdSdkEventFire(provider.ToString(), e));
         Listen(SdkMessages.MESSAGE_ADSDK_INIT, OnAdInit);
         Listen(SdkMessages.MESSAGE_ADSDK_OPEN_ADS_LOADED, OnOpenAdsLoaded);

@@ -1,0 +1,41 @@
+using CorvellGame;
+using Engine.Drawing;
+
+namespace Quillmere;
+
+/// <summary>Fills the main island with houses, to see how a full one plays and how fast it is drawn. None of it asks for fog.</summary>
+public static class DevTools
+{
+    /// <summary>One small house jumps onto any tile without a piece, and the view follows.</summary>
+    public static void RandomPiece(UIMap board)
+    {
+        List<UIGrass> empty = [.. board.grassList.Where(tile => tile.Piece == null)];
+        if (empty.Count == 0)
+            return;
+        UIGrass end = empty[RandomUtils.Range(0, empty.Count - 1)];
+        UIGrass? start = board.GetGrassWithMinDis(Camera.Main.Transform.Position);
+        UIPiece? piece = board.CreatePieceToMap(new Building(Define.BuildingType.C, RandomUtils.Range(1, 3)), end);
+        if (piece != null)
+            board.PieceJump(piece, start == null ? end : start, end, cameraFollow: true);
+    }
+
+    /// <summary>Houses in turn on the tiles from 200 to 699, in place of what stands there. A board without an empty tile stays as it is.</summary>
+    public static void RandomPiece2(UIMap board)
+    {
+        if (board.grassList.All(tile => tile.Piece != null))
+            return;
+        for (int i = 201; i <= 699; i += 2)
+            Replace(board, i, new Building(Define.BuildingType.C, RandomUtils.Range(1, 8)));
+        for (int i = 200; i <= 698; i += 2)
+            Replace(board, i, new Building(Define.BuildingType.A, RandomUtils.Range(1, 6)));
+    }
+
+    private static void Replace(UIMap board, int index, Building house)
+    {
+        if (index >= board.grassList.Count)
+            return;
+        UIGrass tile = board.grassList[index];
+        tile.RemovePiece(destroy: true);
+        board.CreatePieceToMap(house, tile);
+    }
+}

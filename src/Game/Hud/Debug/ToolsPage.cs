@@ -1,0 +1,42 @@
+using System.Globalization;
+using Engine;
+
+namespace Quillmere;
+
+/// <summary>The second page of the debug panel: tools for those who build the game. Without the main island, what concerns it does nothing.</summary>
+public sealed partial class ToolsPage : UIPart
+{
+    protected override void OnClick(string name)
+    {
+        UIMap? board = UIMap.Current;
+        if (name == Buttons.testTimeBtn)
+            new SceneObject(nameof(TestTime), Host).Add<TestTime>();
+        else if (board != null)
+            OnClick(name, board);
+    }
+
+    private void OnClick(string name, UIMap board)
+    {
+        switch (name)
+        {
+            case Buttons.areaBtn:
+                board.TestClearFogAndUnlockArea(m_areaInputField.Text.Trim());
+                break;
+            case Buttons.lootBtn:
+                board.LootPieces(start: null, m_lootInputField.Text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
+                break;
+            case Buttons.bigBtn when int.TryParse(m_bigLevelInputField.Text, CultureInfo.InvariantCulture, out int level):
+                board.CreateFourGrassPiece(m_bigInputField.Text.Trim(), level);
+                break;
+            case Buttons.matchBtn:
+                PieceManager.MatchCameraQuickGo();
+                break;
+            case Buttons.housesBtn:
+                DevTools.RandomPiece(board);
+                break;
+            case Buttons.fillBtn:
+                DevTools.RandomPiece2(board);
+                break;
+        }
+    }
+}
