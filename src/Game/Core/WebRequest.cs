@@ -119,14 +119,15 @@ public sealed class WebRequest
 
     private sealed class Connection : Singleton<Connection>
     {
-        private readonly HttpClient _client = new() { Timeout = Timeout.InfiniteTimeSpan };
+        /// <summary>Made by the first request, in the background, because making it takes longer than a frame may.</summary>
+        private readonly Lazy<HttpClient> _client = new(static () => new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
         private readonly List<Task> _running = [];
 
         public Task<Answer> Ask(string address, Func<HttpClient, Task<Answer>> exchange)
         {
             _running.RemoveAll(static task => task.IsCompleted);
             Task<Answer> answer = IsSafe(address)
-                ? Task.Run(() => exchange(_client))
+                ? Task.Run(() => exchange(_client.Value))
                 : Task.FromResult(new Answer("The address is not safe: it has to begin with https.", 0, []));
             _running.Add(answer);
             return answer;
@@ -134,6 +135,10 @@ public sealed class WebRequest
 
         public void WaitForAll() => Task.WaitAll([.. _running]);
 
-        protected override void OnDestroy() => _client.Dispose();
+        protected override void OnDestroy()
+        {
+            if (_client.IsValueCreated)
+                _client.Value.Dispose();
+        }
     }
 }

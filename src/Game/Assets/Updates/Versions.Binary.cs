@@ -1,15 +1,10 @@
 using System.Text;
-using System.Text.Json.Serialization;
 
 namespace Pelmor;
 
 /// <summary>The manifest's short form. Numbers have their lowest byte first.</summary>
 public sealed partial class Versions
 {
-    /// <summary>All bundles that are read lie outside the manifest's own folder, with the game.</summary>
-    [JsonIgnore]
-    public bool outside { get; init; }
-
     /// <summary>Replaces the file.</summary>
     public void Save(string path)
     {
@@ -52,13 +47,14 @@ public sealed partial class Versions
     }
 
     /// <summary>A torn file ends with an <see cref="IOException"/>.</summary>
+    /// <param name="stream">Stands at its beginning.</param>
+    /// <param name="outside">All of its bundles come with the game, whatever they say.</param>
     public static Versions Deserialize(Stream stream, bool outside = false)
     {
         using var reader = new BinaryReader(stream, Encoding.UTF8, leaveOpen: true);
         // The order of the members is that of the file.
         return new Versions
         {
-            outside = outside,
             ver = reader.ReadString(),
             dirs = ReadAll(_ => reader.ReadString()),
             activeVariants = ReadAll(_ => reader.ReadString()),
