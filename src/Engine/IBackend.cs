@@ -36,6 +36,9 @@ public interface IBackend : IDisposable
     /// <summary>What the last frame shows.</summary>
     Picture TakePicture();
 
+    /// <summary>Keeps what a picture of any size would show now. The result paints it, which takes seconds and may be done on any thread.</summary>
+    Func<Picture> Paint(int width, int height, ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches);
+
     /// <summary>Typed text arrives only while the player edits a field (pixels of the window); null ends it.</summary>
     void TypeInto(Rect? field);
 

@@ -75,6 +75,15 @@ public sealed class DesktopBackend : IBackend
         return _renderer.ReadPixels();
     }
 
+    /// <summary>Not with the graphics card, which would hold up the game as long.</summary>
+    public Func<Picture> Paint(int width, int height, ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches)
+    {
+        _filler.HandOver();
+        (Corner[] drawn, Batch[] inTurn) = (corners.ToArray(), batches.ToArray());
+        Dictionary<int, MemoryTexture> textures = _renderer.CopyTextures(inTurn.Select(static batch => batch.Texture));
+        return () => QuadPainter.Paint(width, height, drawn, inTurn, textures);
+    }
+
     public int Play(string soundFile, float volume, bool endless) => _speakers.Play(soundFile, volume, endless);
 
     public void SetSound(int playing, float volume, bool paused) => _speakers.Set(playing, volume, paused);

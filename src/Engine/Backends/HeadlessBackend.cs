@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Engine.Backends;
 
 /// <summary>A backend without a window: events come from the test, sounds go into a list, and pictures are painted only when asked for.</summary>
@@ -85,11 +83,13 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
         _batchCount = batches.Length;
     }
 
-    public Picture TakePicture()
+    public Picture TakePicture() => QuadPainter.Paint(Window.Width, Window.Height, _corners, _batches[.._batchCount], _textures);
+
+    /// <summary>Painted at once, because the textures live on.</summary>
+    public Func<Picture> Paint(int width, int height, ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches)
     {
-        var painter = new QuadPainter(Window.Width, Window.Height);
-        painter.Draw(_corners, _batches[.._batchCount], _textures);
-        return new Picture(Window.Width, Window.Height, MemoryMarshal.AsBytes(painter.Pixels).ToArray());
+        Picture picture = QuadPainter.Paint(width, height, corners.ToArray(), batches.ToArray(), _textures);
+        return () => picture;
     }
 
     public void TypeInto(Rect? field) => TypesInto = field;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine.Backends;
 
@@ -10,9 +11,11 @@ internal sealed class QuadPainter
 
     private readonly int _width;
     private readonly int _height;
+
+    /// <summary>Red in the lowest byte, the upper row first.</summary>
     private readonly uint[] _pixels;
 
-    public QuadPainter(int width, int height)
+    private QuadPainter(int width, int height)
     {
         _width = width;
         _height = height;
@@ -20,11 +23,15 @@ internal sealed class QuadPainter
         Array.Fill(_pixels, Black);
     }
 
-    /// <summary>Red in the lowest byte, the upper row first.</summary>
-    public ReadOnlySpan<uint> Pixels => _pixels;
+    public static Picture Paint(int width, int height, Corner[] corners, Batch[] batches, IReadOnlyDictionary<int, MemoryTexture> textures)
+    {
+        var painter = new QuadPainter(width, height);
+        painter.Draw(corners, batches, textures);
+        return new Picture(width, height, MemoryMarshal.AsBytes(painter._pixels.AsSpan()).ToArray());
+    }
 
     /// <summary>Draws on all cores: each takes a band of the picture and goes through all quads.</summary>
-    public void Draw(Corner[] corners, Batch[] batches, IReadOnlyDictionary<int, MemoryTexture> textures)
+    private void Draw(Corner[] corners, Batch[] batches, IReadOnlyDictionary<int, MemoryTexture> textures)
     {
         foreach (int texture in batches.Select(batch => batch.Texture).Distinct())
             textures[texture].MakeSmallerCopies();

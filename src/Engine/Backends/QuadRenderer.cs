@@ -124,6 +124,20 @@ internal sealed unsafe class QuadRenderer : IDisposable
         _gl.TexSubImage2D(TextureTarget.Texture2D, level, x, y, (uint)width, (uint)(rgba.Length / width), PixelFormat.Rgba, PixelType.UnsignedByte, rgba);
     }
 
+    /// <summary>What these textures hold now.</summary>
+    public Dictionary<int, MemoryTexture> CopyTextures(IEnumerable<int> textures)
+    {
+        UploadChanged();
+        return textures.Distinct().ToDictionary(static texture => texture, texture =>
+        {
+            MemoryTexture size = _copies[texture];
+            var copy = new MemoryTexture(size.Width, size.Height, size.Repeats);
+            _gl.BindTexture(TextureTarget.Texture2D, (uint)texture);
+            _gl.GetTexImage(TextureTarget.Texture2D, 0, PixelFormat.Rgba, PixelType.UnsignedByte, copy.Copy(0).Pixels.AsSpan());
+            return copy;
+        });
+    }
+
     /// <summary>Takes over what a frame shows; false if it looks like the one before.</summary>
     public bool Record(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches, (int Width, int Height) window)
     {
@@ -146,10 +160,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
 
     public void Draw()
     {
-        foreach (int texture in _changed)
-            Upload(texture);
-        _changed.Clear();
-
+        UploadChanged();
         _gl.Viewport(0, 0, (uint)_window.Width, (uint)_window.Height);
         _gl.Scissor(0, 0, (uint)_window.Width, (uint)_window.Height);
         _gl.ClearColor(0, 0, 0, 1);
@@ -226,6 +237,13 @@ internal sealed unsafe class QuadRenderer : IDisposable
             (uint width, uint height) = ((uint)Math.Max(1, size.Width >> level), (uint)Math.Max(1, size.Height >> level));
             _gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         }
+    }
+
+    private void UploadChanged()
+    {
+        foreach (int texture in _changed)
+            Upload(texture);
+        _changed.Clear();
     }
 
     private void Upload(int texture)

@@ -32,16 +32,7 @@ public sealed class Camera : Component
     internal bool FitsWindow { get; init; }
 
     /// <summary>From the world to pixels.</summary>
-    internal Matrix3x2 View
-    {
-        get
-        {
-            Vector2 screen = Screen.Size;
-            float scale = screen.Y / (2 * Size);
-            Vector2 shift = (screen / 2) - (Transform.WorldMatrix.Translation * scale);
-            return new Matrix3x2(scale, 0, 0, scale, shift.X, shift.Y);
-        }
-    }
+    internal Matrix3x2 View => ViewOn(Screen.Size);
 
     public Vector2 ToScreen(Vector2 world) => Vector2.Transform(world, View);
 
@@ -49,6 +40,20 @@ public sealed class Camera : Component
     {
         Matrix3x2 view = View;
         return (screen - view.Translation) / view.M11;
+    }
+
+    /// <summary>
+    /// Keeps what it shows now, without any window in front, for a picture of any size in pixels. The result paints it, which
+    /// takes seconds for a large one and may be done on any thread.
+    /// </summary>
+    public Func<Picture> Paint(int width, int height) => Painter.Paint(this, width, height);
+
+    /// <summary>From the world to the pixels of a picture that shows the same height.</summary>
+    internal Matrix3x2 ViewOn(Vector2 picture)
+    {
+        float scale = picture.Y / (2 * Size);
+        Vector2 shift = (picture / 2) - (Transform.WorldMatrix.Translation * scale);
+        return new Matrix3x2(scale, 0, 0, scale, shift.X, shift.Y);
     }
 
     /// <summary>The one that shows this object.</summary>

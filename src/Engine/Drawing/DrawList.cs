@@ -115,6 +115,21 @@ internal sealed class DrawList
     /// <summary>Draws and shows all of it.</summary>
     public void Send(IBackend backend)
     {
+        int corners = Close();
+        backend.Draw(_corners.AsSpan(0, corners), CollectionsMarshal.AsSpan(_batches));
+    }
+
+    /// <inheritdoc cref="IBackend.Paint"/>
+    public Func<Picture> Paint(IBackend backend)
+    {
+        int corners = Close();
+        return backend.Paint((int)Window.Width, (int)Window.Height, _corners.AsSpan(0, corners), CollectionsMarshal.AsSpan(_batches));
+    }
+
+    /// <summary>Writes the corners of what can be seen, and the batches.</summary>
+    /// <returns>The number of corners.</returns>
+    private int Close()
+    {
         (_, _, int width, int height, _) = _clips[WholeWindow];
         ReadOnlySpan<SeenQuads.Seen> seen = _seen.Find(_quads.AsSpan(0, _count), width, height);
         if (_batchOfSeen.Length < seen.Length)
@@ -139,7 +154,7 @@ internal sealed class DrawList
             Write(_quads[seen[i].Quad], seen[i], _corners.AsSpan(next, CornersInQuad));
             next += CornersInQuad;
         }
-        backend.Draw(_corners.AsSpan(0, seen.Length * CornersInQuad), CollectionsMarshal.AsSpan(_batches));
+        return seen.Length * CornersInQuad;
     }
 
     private static void Lay(ref Quad quad, in Matrix3x2 toPixels, Vector2 lowerLeft, Vector2 upperRight, in Rect uv)

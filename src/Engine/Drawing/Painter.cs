@@ -11,6 +11,9 @@ internal sealed class Painter
     private readonly CanvasTree _canvases;
     private readonly DrawList _list = new();
 
+    /// <summary>Nothing else is painted; null: all cameras.</summary>
+    private Camera? _only;
+
     private Painter(World world, CanvasTree canvases)
     {
         _world = world;
@@ -28,20 +31,36 @@ internal sealed class Painter
         world.At(FrameStep.Drawing, new Painter(world, canvases).Paint);
     }
 
+    /// <inheritdoc cref="Camera.Paint"/>
+    public static Func<Picture> Paint(Camera camera, int width, int height)
+    {
+        World world = World.Current;
+        var painter = new Painter(world, CanvasTree.Current) { _only = camera };
+        painter.Gather(width, height);
+        return painter._list.Paint(world.Backend);
+    }
+
     private void Paint()
     {
         (int width, int height) = _world.Backend.Window;
         _pages.NextFrame();
+        Gather(width, height);
+        _list.Send(_world.Backend);
+    }
+
+    private void Gather(int width, int height)
+    {
         _list.Begin(width, height);
         List<(Canvas Canvas, int Turn)> sorted = _canvases.Sorted;
         for (int i = 0; i < sorted.Count; i++)
             Paint(sorted[i].Canvas);
-        _list.Send(_world.Backend);
     }
 
     private void Paint(Canvas canvas)
     {
-        Matrix3x2 view = canvas.Eye.View;
+        if (_only is not null && !ReferenceEquals(canvas.Eye, _only))
+            return;
+        Matrix3x2 view = _only is null ? canvas.Eye.View : _only.ViewOn(_list.Window.Size);
         KeepPictures(canvas.Content.Items, view);
         Rect world = Matrix3x2.Invert(view, out Matrix3x2 back) ? _list.Window.Under(back) : default;
         Rect open = default;
@@ -64,7 +83,8 @@ internal sealed class Painter
                 isNew = false;
                 around = item.Around;
                 alpha = around.Group is null ? 1 : around.Group.WholeAlpha;
-                open = around.Clip is null ? _list.Window : _list.Window.Common(around.Clip.Open);
+                // Clips are reckoned in pixels of the window.
+                open = around.Clip is null || _only is not null ? _list.Window : _list.Window.Common(around.Clip.Open);
                 _list.Clip((int)open.X, (int)open.Y, (int)open.Width, (int)open.Height);
             }
             graphic.Transform.LiesInView(_world.Clock.Frame);

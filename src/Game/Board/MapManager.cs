@@ -34,6 +34,9 @@ public sealed partial class MapManager : Singleton<MapManager>
     /// <summary>Shows the main island. Its board tells with "game_start" when it stands.</summary>
     public void CreateMainLand() => Run(ProcessLand());
 
+    /// <summary>Reads a text of the content, such as "CorvellSDKConfig/puoducts.csv".</summary>
+    public static TextReader LoadFromCsv(string path) => File.OpenText(Path.Combine(App.ContentFolder, path));
+
     public MapTile? GetTileByXY(GridCell cell) => _tiles.GetValueOrDefault(cell);
 
     public MapTile? GetTileByXY(PositionObject designer) => GetTileByXY(BoardGrid.ToCell(designer));

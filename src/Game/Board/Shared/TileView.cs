@@ -38,6 +38,13 @@ public class TileView : Component
         _haze = null;
     }
 
+    /// <summary>Turns red and stays so, to mark the tile while something is tried out.</summary>
+    public void SetColor()
+    {
+        Enclosed.Active = true;
+        Enclosed.ColorTo(new Color(1, 0, 0), 1);
+    }
+
     /// <summary>Flares up for a moment.</summary>
     public void Highlight()
     {

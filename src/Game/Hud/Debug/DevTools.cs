@@ -1,11 +1,18 @@
 using CorvellGame;
+using Engine;
+using Engine.Assets;
 using Engine.Drawing;
 
 namespace Quillmere;
 
-/// <summary>Fills the main island with houses, to see how a full one plays and how fast it is drawn. None of it asks for fog.</summary>
+/// <summary>Paints the main island, and fills it with houses to see how a full one plays. The houses do not ask for fog.</summary>
 public static class DevTools
 {
+    private const int SideOfPicture = 6400;
+
+    /// <summary>Writes what the board's camera shows as a large picture into the data folder, and says so when it is done.</summary>
+    public static void MakeBackground() => Routine.Run(MakeBackgroundSteps());
+
     /// <summary>One small house jumps onto any tile without a piece, and the view follows.</summary>
     public static void RandomPiece(UIMap board)
     {
@@ -28,6 +35,20 @@ public static class DevTools
             Replace(board, i, new Building(Define.BuildingType.C, RandomUtils.Range(1, 8)));
         for (int i = 200; i <= 698; i += 2)
             Replace(board, i, new Building(Define.BuildingType.A, RandomUtils.Range(1, 6)));
+    }
+
+    private static IEnumerator<Wait> MakeBackgroundSteps()
+    {
+        yield return Wait.Frame;
+        Func<Picture> paint = Camera.Main.Paint(SideOfPicture, SideOfPicture);
+        string file = Path.Combine(App.DataFolder, "background.png");
+        Background.Run(
+            () =>
+            {
+                paint().Save(file);
+                return file;
+            },
+            GameManager.Instance.ShowTip);
     }
 
     private static void Replace(UIMap board, int index, Building house)

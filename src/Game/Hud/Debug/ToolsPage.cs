@@ -9,10 +9,21 @@ public sealed partial class ToolsPage : UIPart
     protected override void OnClick(string name)
     {
         UIMap? board = UIMap.Current;
-        if (name == Buttons.testTimeBtn)
-            new SceneObject(nameof(TestTime), Host).Add<TestTime>();
-        else if (board != null)
-            OnClick(name, board);
+        switch (name)
+        {
+            case Buttons.assertBtn when m_assertInputField.Text.Length > 0:
+                AssertDialog.AssertMessageBox(m_assertInputField.Text);
+                break;
+            case Buttons.fpsBtn:
+                ShowFPS.Switch();
+                break;
+            case Buttons.testTimeBtn:
+                new SceneObject(nameof(TestTime), Host).Add<TestTime>();
+                break;
+            case not null when board != null:
+                OnClick(name, board);
+                break;
+        }
     }
 
     private void OnClick(string name, UIMap board)
@@ -30,6 +41,9 @@ public sealed partial class ToolsPage : UIPart
                 break;
             case Buttons.matchBtn:
                 PieceManager.MatchCameraQuickGo();
+                break;
+            case Buttons.pictureBtn:
+                DevTools.MakeBackground();
                 break;
             case Buttons.housesBtn:
                 DevTools.RandomPiece(board);
