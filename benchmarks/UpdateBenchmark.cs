@@ -25,6 +25,12 @@ internal static class UpdateBenchmark
             server.Bytes[$"{i}"] = file;
             queue.AddDownload($"{server.Address}{i}", Path.Combine(App.DataFolder, "Bundles", $"{i}"), Utility.GetCRC32Hash(file), Length);
         }
+        // As in the game, the server is asked for the list of files first.
+        Assets.Instance.downloadURL = server.Address;
+        bool hasList = false;
+        Assets.Instance.DownloadVersions(_ => hasList = true);
+        while (!hasList)
+            stage.Frame();
         Assets.Instance.Downloaders.Add(queue);
         queue.Start();
         List<double> frames = [];
