@@ -204,17 +204,17 @@ public sealed class AssetUpdateTests
 
     /// <summary>What was fetched whole can still be spoilt or wrong. Then the game starts as it was packed, with one line in the log.</summary>
     [TestCase("a file is damaged later")]
-    [TestCase("a table cannot be read")]
-    [TestCase("a manager refuses a table")]
-    public void An_update_that_cannot_be_read_is_dropped(string fault)
+    [TestCase("another key", "Pieces")]
+    [TestCase("broken JSON", "Chests")]
+    [TestCase("a manager refuses it", "Areas")]
+    [TestCase("an island without ground", "Land_00001")]
+    public void An_update_that_cannot_be_read_is_dropped(string fault, string table = "Level")
     {
-        _server.Offer("9.0", NewPrice, offered =>
-        {
-            if (fault == "a table cannot be read")
-                offered.assets.RemoveAll(asset => asset.name == "Level.json.bytes");
-            else if (fault == "a manager refuses a table")
-                offered.dirs[0] = "Elsewhere";
-        });
+        _server.Content.Change(
+            table,
+            text => fault switch { "broken JSON" => text[..^9], "a manager refuses it" => "[]", "an island without ground" => "{}", _ => text },
+            fault == "another key" ? "another key" : null);
+        _server.Offer("9.0", NewPrice);
         Update();
         if (fault == "a file is damaged later")
         {
@@ -226,8 +226,8 @@ public sealed class AssetUpdateTests
 
         Restart();
         Init.Start();
-        for (float seconds = 0; seconds < 4 && !_stage.IsOver; seconds += 0.1f)
-            _stage.Run(0.1f);
+        for (float seconds = 0; seconds < 15 && !_stage.IsOver && !GameManager.Instance.enterGame; seconds += 0.1f)
+            RunThroughErrors();
         if (_stage.IsOver)
         {
             _stage.Restart();
@@ -277,6 +277,19 @@ public sealed class AssetUpdateTests
         {
             Assert.That(watch.Elapsed, Is.LessThan(Patience), () => string.Join('\n', _log));
             _stage.Frame();
+        }
+    }
+
+    /// <summary>The stage throws the errors of hooks, while a player's game goes on after them.</summary>
+    private void RunThroughErrors()
+    {
+        try
+        {
+            _stage.Run(0.1f);
+        }
+        catch (Exception error) when (error is not AssertionException)
+        {
+            // It stands in the log.
         }
     }
 

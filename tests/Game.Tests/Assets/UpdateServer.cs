@@ -14,12 +14,14 @@ internal sealed class UpdateServer : IDisposable
 
     private const string Constant = "HourBasePrice";
 
-    private readonly CopiedContent _content = new();
 
     /// <summary>The price that the game knows.</summary>
     public static int Price => int.Parse(GameTables.Constants.Rows().First(row => row.Key == Constant).Value);
 
     public ConfigServer Server { get; } = new();
+
+    /// <summary>What is offered next.</summary>
+    public CopiedContent Content { get; } = new();
 
     private static string Folder => Pelmor.Assets.Instance.platform + "/";
 
@@ -33,12 +35,12 @@ internal sealed class UpdateServer : IDisposable
     /// <param name="change">Spoils the manifest.</param>
     public void Offer(string version, int price, Action<Versions>? change = null)
     {
-        _content.Change("Constants", text => Regex.Replace(text, $"(\"{Constant}\",\"Value\":\")\\d+", "${1}" + price));
-        Versions packed = Json.Read<Versions>(File.ReadAllText(_content.Manifest));
+        Content.Change("Constants", text => Regex.Replace(text, $"(\"{Constant}\",\"Value\":\")\\d+", "${1}" + price));
+        Versions packed = Json.Read<Versions>(File.ReadAllText(Content.Manifest));
         var offered = new Versions { ver = version, dirs = packed.dirs, assets = packed.assets };
         foreach (BundleRef bundle in packed.bundles)
         {
-            byte[] file = File.ReadAllBytes(Path.Combine(Path.GetDirectoryName(_content.Manifest) ?? "", bundle.name));
+            byte[] file = File.ReadAllBytes(Path.Combine(Path.GetDirectoryName(Content.Manifest) ?? "", bundle.name));
             Server.Bytes[Folder + bundle.name] = file;
             // As if each of them had changed.
             offered.bundles.Add(new BundleRef { name = bundle.name, len = file.Length, crc = Utility.GetCRC32Hash(file), id = bundle.id });
@@ -50,6 +52,6 @@ internal sealed class UpdateServer : IDisposable
     public void Dispose()
     {
         Server.Dispose();
-        _content.Dispose();
+        Content.Dispose();
     }
 }

@@ -58,7 +58,7 @@ public sealed class AssetUpdate : Singleton<AssetUpdate>
         if (Assets.Instance.HasUpdate)
             App.Restart();
         else
-            Say("There is nothing newer");
+            Say(Assets.Instance.HasOffer ? "The update cannot be kept" : "There is nothing newer");
     }
 
     private void Say(string text)

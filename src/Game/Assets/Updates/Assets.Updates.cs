@@ -41,6 +41,9 @@ public sealed partial class Assets
     /// <summary>The folder below it for this kind of computer.</summary>
     public string platform { get; set; } = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "OSX" : "Linux";
 
+    /// <summary>The server has something newer, and not all of it is here.</summary>
+    public bool HasOffer => _offered is not null;
+
     /// <summary>An update is whole, and waits for the next start.</summary>
     public bool HasUpdate { get; private set; }
 
@@ -105,14 +108,14 @@ public sealed partial class Assets
     }
 
     /// <summary>Gives the update up that the game has started with, because something in it cannot be read.</summary>
-    /// <returns>False if the game runs as it was packed.</returns>
+    /// <returns>False if the game runs as it was packed, or if the next start would find the update again.</returns>
     public bool DropUpdate(string reason)
     {
-        if (currentVersions == buildinVersions)
+        if (!IsInitialized || currentVersions == buildinVersions)
             return false;
         Log.Error($"The update {currentVersions.ver} is dropped: {reason}");
         DeleteUpdate();
-        return true;
+        return !File.Exists(UpdateFile);
     }
 
     internal string GetDownloadURL(string fileName) => $"{downloadURL}{platform}/{fileName}";

@@ -39,7 +39,7 @@ public sealed class Download
     /// <summary>It is there and checked, or has failed.</summary>
     public bool isFinished { get; private set; }
 
-    public string tempPath => Path.Combine(Assets.CacheFolder, hash);
+    public string tempPath => Path.Combine(Assets.CacheFolder, hash.ToLowerInvariant());
 
     public void Start()
     {
@@ -80,7 +80,7 @@ public sealed class Download
         _attempt++;
         _request?.Cancel();
         Close();
-        if (!save)
+        if (!save && File.Exists(tempPath))
             File.Delete(tempPath);
     }
 

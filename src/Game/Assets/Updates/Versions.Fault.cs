@@ -3,7 +3,8 @@ namespace Pelmor;
 /// <summary>What is asked of a manifest that comes from a server.</summary>
 public sealed partial class Versions
 {
-    private const int LargestBundle = 256 * 1024 * 1024;
+    private const long LargestBundle = 256 * 1024 * 1024;
+    private const long LargestUpdate = 4 * LargestBundle;
     private const int CrcLength = 8;
 
     /// <summary>What makes it unusable; empty if nothing does. The names and sums of its bundles become paths, so one bad entry spoils it all.</summary>
@@ -25,6 +26,8 @@ public sealed partial class Versions
             return $"has the checksum \"{unproved.crc}\" for {unproved.name}";
         if (bundles.Find(bundle => bundle.len is < 1 or > LargestBundle) is { } odd)
             return $"says that {odd.name} has {odd.len} bytes";
+        if (bundles.Sum(bundle => bundle.len) > LargestUpdate)
+            return "says that it is larger than any update";
         bool pointsOutside = assets.Exists(asset => !IsIn(bundles, asset.bundle) || !IsIn(dirs, asset.dir))
             || bundles.Exists(bundle => bundle.children.Exists(child => !IsIn(bundles, child)))
             || patches.Exists(patch => patch.files.Exists(file => !IsIn(bundles, file)));
