@@ -36,6 +36,23 @@ public sealed class CameraTests : DrawingTests
     }
 
     [Test]
+    public void It_paints_a_picture_of_any_size_without_the_windows_in_front()
+    {
+        Square("Tile", World.Current.Root, 20).Transform.Position = new Vector2(0, 30);
+        Square("Window", UI, 5000);
+        Camera.Main.Size = 50;
+
+        Picture picture = Camera.Main.Paint(400, 300)();
+
+        // Three pixels a unit.
+        Assert.That((picture.Width, picture.Height), Is.EqualTo((400, 300)));
+        Assert.That(
+            new[] { 0, 59, 61, 119, 121 }.Select(up => ColorAt(picture, new Vector2(200, 150 + up))),
+            Is.EqualTo(new[] { "#000000", "#000000", "#ffffff", "#ffffff", "#000000" }));
+        Assert.That(Seen(), Is.EqualTo("#ffffff"));
+    }
+
+    [Test]
     public void Each_scene_has_its_own_camera_and_what_is_kept_is_still_drawn()
     {
         UI.KeepAcrossScenes = true;

@@ -61,7 +61,7 @@ public abstract class DrawingTests
         ];
     }
 
-    private static string ColorAt(Picture picture, Vector2 pixel)
+    private protected static string ColorAt(Picture picture, Vector2 pixel)
     {
         int start = 4 * (((picture.Height - 1 - (int)pixel.Y) * picture.Width) + (int)pixel.X);
         return "#" + Convert.ToHexStringLower(picture.Rgba, start, 3);

@@ -39,6 +39,8 @@ public sealed class ToolsTests
         Stage.Click("fillBtn");
         Assert.That(Names(200..700).Index().All(tile => tile.Item.StartsWith(tile.Index % 2 == 0 ? 'A' : 'C')));
         string house = Names(..)[tile.GrassIndex];
+        Stage.Run(1);
+        Assert.That(DataUser.Instance.dataUserSave.exp, Is.Zero, "nobody is paid for them");
 
         _game.Restart(isKilled: true);
         Assert.That((Names(..)[tile.GrassIndex], Names(..).Contains("Mana6")), Is.EqualTo((house, false)));

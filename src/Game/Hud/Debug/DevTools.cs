@@ -21,7 +21,7 @@ public static class DevTools
             return;
         UIGrass end = empty[RandomUtils.Range(0, empty.Count - 1)];
         UIGrass? start = board.GetGrassWithMinDis(Camera.Main.Transform.Position);
-        UIPiece? piece = board.CreatePieceToMap(new Building(Define.BuildingType.C, RandomUtils.Range(1, 3)), end);
+        UIPiece? piece = board.CreatePieceToMap(House(Define.BuildingType.C, highest: 3), end);
         if (piece != null)
             board.PieceJump(piece, start == null ? end : start, end, cameraFollow: true);
     }
@@ -32,9 +32,9 @@ public static class DevTools
         if (board.grassList.All(tile => tile.Piece != null))
             return;
         for (int i = 201; i <= 699; i += 2)
-            Replace(board, i, new Building(Define.BuildingType.C, RandomUtils.Range(1, 8)));
+            Replace(board, i, House(Define.BuildingType.C, highest: 8));
         for (int i = 200; i <= 698; i += 2)
-            Replace(board, i, new Building(Define.BuildingType.A, RandomUtils.Range(1, 6)));
+            Replace(board, i, House(Define.BuildingType.A, highest: 6));
     }
 
     private static IEnumerator<Wait> MakeBackgroundSteps()
@@ -50,6 +50,9 @@ public static class DevTools
             },
             GameManager.Instance.ShowTip);
     }
+
+    /// <summary>It does not count as new, so that nothing is paid for it.</summary>
+    private static Building House(Define.BuildingType type, int highest) => new(type, RandomUtils.Range(1, highest)) { newCreatePiece = false };
 
     private static void Replace(UIMap board, int index, Building house)
     {
