@@ -35,6 +35,8 @@ public sealed class DownloaderTests
             _server.Files[name] = "Hello";
             queue.AddDownload(_server.Address + name, Path.Combine(App.DataFolder, name), Utility.GetCRC32Hash("Hello"), 5);
         }
+        List<string> errors = [];
+        Log.Written.Listen(line => errors.AddRange(line.Text.StartsWith("Download Error", StringComparison.Ordinal) ? [line.Text] : []));
         int finished = 0;
         queue.onFinished = () => finished++;
         Assets.Downloaders.Add(queue);
@@ -44,6 +46,7 @@ public sealed class DownloaderTests
 
         Assert.That(names.Select(name => File.ReadAllText(Path.Combine(App.DataFolder, name))), Is.All.EqualTo("Hello"));
         Assert.That(finished, Is.EqualTo(1));
+        Assert.That(errors, Is.Empty);
     }
 
     [TestCase(VerifyBy.CRC, false)]
