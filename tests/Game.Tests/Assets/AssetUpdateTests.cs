@@ -57,11 +57,13 @@ public sealed class AssetUpdateTests
         Assert.That(Left(), Is.Empty);
     }
 
-    /// <summary>Each step of the second update may be the last one.</summary>
+    /// <summary>Each step of the second update may be the last one. For a while the server has only one of its files.</summary>
     [Test]
     public void A_kill_leaves_all_old_or_all_new_tables()
     {
-        const int Steps = 14;
+        const int Steps = 16;
+        const int StepsWithoutFile = 8;
+        string file = UpdateServer.PathOf("TutorialIsland_event.bundle");
         var prices = new List<int>();
         for (int steps = 0; steps < Steps; steps++)
         {
@@ -73,10 +75,15 @@ public sealed class AssetUpdateTests
             Restart();
             Assert.That(UpdateServer.Price, Is.EqualTo(NewPrice));
             _server.Offer("9.1", NewerPrice);
+            _server.Server.Bytes.Remove(file, out byte[]? island);
             _server.Connect();
             AssetUpdate.Instance.Run();
             for (int i = 0; i < steps && !_stage.IsOver; i++)
+            {
+                if (i == StepsWithoutFile)
+                    _server.Server.Bytes[file] = island ?? [];
                 Step();
+            }
 
             _stage.Restart(isKilled: true);
             Listen();
@@ -239,18 +246,31 @@ public sealed class AssetUpdateTests
         Assert.That((GameManager.Instance.enterGame, UpdateServer.Price), Is.EqualTo((true, _packedPrice)));
     }
 
-    [Test]
-    public void A_bundle_that_has_gone_comes_from_the_server()
+    /// <summary>The server may have gone on to newer tables by then, and those are not for this run.</summary>
+    [TestCase(true)]
+    [TestCase(false)]
+    public void A_bundle_that_has_gone_comes_from_the_server(bool isTheSame)
     {
+        const string Island = "TutorialIsland_event";
+        _server.Content.Change($"{Island}/{Island}", text => text + " ");
         _server.Offer("9.0", NewPrice);
         Update();
         Restart();
         Assert.That(UpdateServer.Price, Is.EqualTo(NewPrice));
         Directory.Delete(Assets.updatePath, recursive: true);
+        if (!isTheSame)
+        {
+            _server.Content.Change($"{Island}/{Island}", text => text + " ");
+            _server.Offer("9.1", NewerPrice);
+        }
         _server.Connect();
-        AssetRequest island = Assets.LoadAssetAsync(Assets.GetAllAssetPaths().First(path => path.Contains("TutorialIsland_event/", StringComparison.Ordinal)), typeof(TextAsset));
+        _server.Server.TakeAsked();
+
+        AssetRequest island = Assets.LoadAssetAsync($"Tables/{Island}/{Island}.json.bytes", typeof(TextAsset));
         RunUntil(() => island.isDone);
-        Assert.That(island.asset, Is.TypeOf<TextAsset>());
+
+        Assert.That(_server.Server.TakeAsked(), Is.EqualTo([UpdateServer.PathOf($"{Island}.bundle")]));
+        Assert.That(island.asset, isTheSame ? Is.TypeOf<TextAsset>() : Is.Null);
     }
 
     private static string[] Left() =>
