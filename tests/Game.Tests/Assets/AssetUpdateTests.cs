@@ -10,6 +10,8 @@ namespace Game.Tests.Assets;
 /// <summary>Newer tables from a server: all of them or none.</summary>
 public sealed class AssetUpdateTests
 {
+    private const string Island = "TutorialIsland_event";
+    private const string IslandTable = $"{Island}/{Island}";
     private const int NewPrice = 77;
     private const int NewerPrice = 99;
 
@@ -63,7 +65,7 @@ public sealed class AssetUpdateTests
     {
         const int Steps = 16;
         const int StepsWithoutFile = 8;
-        string file = UpdateServer.PathOf("TutorialIsland_event.bundle");
+        string file = UpdateServer.PathOf(Island + ".bundle");
         var prices = new List<int>();
         for (int steps = 0; steps < Steps; steps++)
         {
@@ -74,6 +76,7 @@ public sealed class AssetUpdateTests
             Update();
             Restart();
             Assert.That(UpdateServer.Price, Is.EqualTo(NewPrice));
+            _server.Content.Change(IslandTable, text => text + " ");
             _server.Offer("9.1", NewerPrice);
             _server.Server.Bytes.Remove(file, out byte[]? island);
             _server.Connect();
@@ -251,8 +254,7 @@ public sealed class AssetUpdateTests
     [TestCase(false)]
     public void A_bundle_that_has_gone_comes_from_the_server(bool isTheSame)
     {
-        const string Island = "TutorialIsland_event";
-        _server.Content.Change($"{Island}/{Island}", text => text + " ");
+        _server.Content.Change(IslandTable, text => text + " ");
         _server.Offer("9.0", NewPrice);
         Update();
         Restart();
@@ -260,13 +262,13 @@ public sealed class AssetUpdateTests
         Directory.Delete(Assets.updatePath, recursive: true);
         if (!isTheSame)
         {
-            _server.Content.Change($"{Island}/{Island}", text => text + " ");
+            _server.Content.Change(IslandTable, text => text + " ");
             _server.Offer("9.1", NewerPrice);
         }
         _server.Connect();
         _server.Server.TakeAsked();
 
-        AssetRequest island = Assets.LoadAssetAsync($"Tables/{Island}/{Island}.json.bytes", typeof(TextAsset));
+        AssetRequest island = Assets.LoadAssetAsync($"Tables/{IslandTable}.json.bytes", typeof(TextAsset));
         RunUntil(() => island.isDone);
 
         Assert.That(_server.Server.TakeAsked(), Is.EqualTo([UpdateServer.PathOf($"{Island}.bundle")]));
