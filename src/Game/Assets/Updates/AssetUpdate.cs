@@ -30,6 +30,11 @@ public sealed class AssetUpdate : Singleton<AssetUpdate>
             Say(_isPaused ? "Paused" : "Goes on");
             return;
         }
+        if (assets.downloadURL.Length == 0)
+        {
+            Say("The settings name no DownloadServer");
+            return;
+        }
         _isAsking = true;
         Say("Asks the server");
         assets.DownloadVersions(Fetch);
