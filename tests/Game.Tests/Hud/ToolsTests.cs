@@ -72,19 +72,16 @@ public sealed class ToolsTests
         Assert.That(Names(..).Count(name => name == "A1"), Is.EqualTo(before + 3));
     }
 
-    [TestCase(false, 1)]
-    [TestCase(true, 0)]
-    public void AMineNeedsFourTilesWithoutAPiece(bool isChequered, int made)
+    [TestCase(false, 0)]
+    [TestCase(true, 1)]
+    public void AMineTakesTheFirstFourTilesWithoutAPiece(bool hasGap, int made)
     {
         LayOut();
-        if (isChequered)
-        {
-            foreach (UIGrass tile in Island.grassList.Where(tile => (tile.Cell.x + tile.Cell.y) % 2 == 0))
-                PieceManager.Instance.CreatePieceById("Mana2", tile);
-        }
-        int before = Island.Pieces.Count();
+        GridCell[] gap = hasGap ? BoardGrid.FourCells(TileAt(25, 13).Cell) : [];
+        foreach (UIGrass tile in Island.grassList.Where(tile => (tile.Cell.x + tile.Cell.y) % 2 == 0 && !gap.Contains(tile.Cell)))
+            PieceManager.Instance.CreatePieceById("Mana2", tile);
         Island.CreateFourGrassPiece("MN_A", 1);
-        Assert.That(Island.Pieces.Count(), Is.EqualTo(before + made));
+        Assert.That(Island.Pieces.Count(piece => piece.obid == "MN_A"), Is.EqualTo(made));
     }
 
     [Test]
