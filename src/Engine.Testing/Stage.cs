@@ -211,8 +211,12 @@ public sealed class Stage : IDisposable
             // The new game gets a copy of the files, so that it misses what the old one still writes while it is disposed.
             _ownFolder = NewFolder();
             // A file that ends in ".new" is still being written and is never read.
-            foreach (string file in Directory.GetFiles(folder).Where(static file => !file.EndsWith(".new", StringComparison.Ordinal)))
-                File.Copy(file, Path.Combine(_ownFolder, Path.GetFileName(file)));
+            foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(static file => !file.EndsWith(".new", StringComparison.Ordinal)))
+            {
+                string copy = Path.Combine(_ownFolder, Path.GetRelativePath(folder, file));
+                new FileInfo(copy).Directory?.Create();
+                File.Copy(file, copy);
+            }
         }
         else
         {

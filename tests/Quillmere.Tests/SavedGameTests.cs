@@ -1,5 +1,7 @@
+using System.Globalization;
 using Engine.Assets;
 using Engine.Testing;
+using Game.Tests.Assets;
 using Game.Tests.SaveData;
 
 namespace Quillmere.Tests;
@@ -113,6 +115,72 @@ public sealed class SavedGameTests
         Assert.That(File.ReadAllText(Path.Combine(_folder, "Log", "events.jsonl")), Does.Not.Contain(Account[..7]));
     }
 
+    [Test]
+    public void Newer_tables_count_after_the_restart_and_without_the_server()
+    {
+        const int NewPrice = 77;
+        CookForAnHour();
+        using (new Stage())
+        using (var server = new UpdateServer())
+        {
+            server.Offer("9.0", NewPrice);
+            TakeTablesFrom(server);
+            using RunningProgram program = Start();
+            Assert.That(PriceToFinish(program), Is.Not.EqualTo(NewPrice));
+            OpenTools(program);
+            program.Click("updateBtn");
+            program.Do("wait 4");
+            Assert.That(PriceToFinish(program), Is.EqualTo(NewPrice));
+            program.Do("quit");
+            program.End();
+        }
+        using RunningProgram again = Start();
+        Assert.That(PriceToFinish(again), Is.EqualTo(NewPrice));
+    }
+
+    [Test, Category("Long")]
+    public void A_kill_during_an_update_leaves_all_old_or_all_new_tables()
+    {
+        const int Kills = 10;
+        const float SecondsBetween = 0.04f;
+        CookForAnHour();
+        using var stage = new Stage();
+        using var server = new UpdateServer();
+        TakeTablesFrom(server);
+        int price = UpdateServer.Price;
+        List<bool> arrived = [];
+        for (int i = 0; i <= Kills; i++)
+        {
+            using RunningProgram program = Start();
+            int found = PriceToFinish(program);
+            Assert.That(found, Is.EqualTo(price).Or.EqualTo(100 + i), $"after {i} kills");
+            arrived.Add(found != price);
+            price = found;
+            server.Offer($"9.{i}", 101 + i);
+            OpenTools(program);
+            program.Do("click updateBtn");
+            program.Do(FormattableString.Invariant($"wait {i * SecondsBetween}"));
+        }
+        TestContext.Out.WriteLine(string.Join(' ', arrived));
+        Assert.That(arrived, Has.Some.True.And.Some.False);
+    }
+
+    private static void OpenTools(RunningProgram program)
+    {
+        program.Click("CloseBtn");
+        program.Do("wait 1");
+        program.Click("GMBtn");
+        program.Click("ToolsTab");
+    }
+
+    /// <summary>What <see cref="CookForAnHour"/> began.</summary>
+    private static int PriceToFinish(RunningProgram program)
+    {
+        program.Click("OrderBtn");
+        program.Do("wait 1");
+        return int.Parse(program.Do("text BtnDiamond/Text"), CultureInfo.InvariantCulture);
+    }
+
     /// <param name="program">Offers another try.</param>
     /// <param name="meanwhile">Happens before the player confirms it.</param>
     private static void Restore(RunningProgram program, Action meanwhile)
@@ -126,6 +194,16 @@ public sealed class SavedGameTests
 
     /// <summary>On a Monday outside the feasts, on which the calendar brings no window.</summary>
     private RunningProgram Start() => new(_screen, "--data", _folder, "--now", "2026-06-01 12:00");
+
+    private void TakeTablesFrom(UpdateServer server) =>
+        File.WriteAllText(Path.Combine(_folder, Settings.FileName), $$"""{"NtpServer":"","DownloadServer":"{{server.Server.Address}}"}""");
+
+    /// <summary>Ending it now costs what the tables say for an hour.</summary>
+    private void CookForAnHour()
+    {
+        var noon = (long)(new DateTime(2026, 6, 1, 12, 0, 0) - DateTime.UnixEpoch).TotalSeconds;
+        Save((DataGameOrder.SaveName, $$"""{"gameOrderList":[{"characterId":"NPC_A","uid":"RC_A","castTime":3599,"startTime":{{noon}}}]}"""));
+    }
 
     /// <summary>Changes records of a game that does not run.</summary>
     private void Save(params (string Name, string Text)[] records)

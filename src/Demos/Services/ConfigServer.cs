@@ -31,10 +31,19 @@ public sealed class ConfigServer : IDisposable
     /// <summary>The line drops in the middle of this file.</summary>
     public string BreaksOff { get; set; } = "";
 
+    /// <summary>This file never ends: what it holds comes again and again.</summary>
+    public string Endless { get; set; } = "";
+
+    /// <summary>After so many bytes of a file nothing more comes, though the line stays open.</summary>
+    public int StallsAfter { get; set; } = int.MaxValue;
+
+    /// <summary>It sends a file from any byte on; otherwise always from the first.</summary>
+    public bool KnowsRanges { get; set; } = true;
+
     /// <summary>The head and the body of each request that had a body.</summary>
     public ConcurrentQueue<(string Head, string Body)> Posted { get; } = new();
 
-    /// <summary>What was asked for since the last look.</summary>
+    /// <summary>What was asked for since the last look; for a part of a file with that part, such as "a.txt bytes=400-".</summary>
     public IReadOnlyList<string> TakeAsked()
     {
         string[] asked = [.. _asked];
@@ -50,14 +59,15 @@ public sealed class ConfigServer : IDisposable
         {
             while (true)
             {
-                using TcpClient client = await _listener.AcceptTcpClientAsync();
+                TcpClient client = await _listener.AcceptTcpClientAsync();
                 try
                 {
-                    await Answer(client.GetStream());
+                    // The next one is served meanwhile, because an answer may never end.
+                    _ = Send(client, await Listen(client.GetStream()));
                 }
                 catch (IOException)
                 {
-                    // The client has hung up on an answer that it did not like.
+                    client.Dispose();
                 }
             }
         }
@@ -67,8 +77,11 @@ public sealed class ConfigServer : IDisposable
         }
     }
 
-    private async Task Answer(NetworkStream stream)
+    /// <summary>The path that the client asks for, and the byte from which on.</summary>
+    private async Task<(string Path, int From)> Listen(NetworkStream stream)
     {
+        const string Range = "Range: ";
+
         using var reader = new StreamReader(stream, leaveOpen: true);
         string path = await reader.ReadLineAsync() is { } wanted ? wanted.Split(' ')[1][1..] : "";
         var head = new List<string>();
@@ -80,11 +93,44 @@ public sealed class ConfigServer : IDisposable
             await reader.ReadBlockAsync(posted);
             Posted.Enqueue((string.Join('\n', head), new string(posted)));
         }
-        _asked.Enqueue(path);
+        string? range = head.Find(line => line.StartsWith(Range, StringComparison.Ordinal))?[Range.Length..];
+        _asked.Enqueue(range is null ? path : $"{path} {range}");
+        return (path, range is null || !KnowsRanges ? 0 : int.Parse(range.Split('=', '-')[1], CultureInfo.InvariantCulture));
+    }
+
+    private async Task Send(TcpClient client, (string Path, int From) wanted)
+    {
+        using (client)
+        {
+            try
+            {
+                await Send(client.GetStream(), wanted.Path, wanted.From);
+            }
+            catch (IOException)
+            {
+                // The client has hung up on an answer that it did not like.
+            }
+        }
+    }
+
+    private async Task Send(NetworkStream stream, string path, int from)
+    {
         string file = path.Split('?')[0];
         byte[]? found = Files.TryGetValue(file, out string? text) ? Encoding.UTF8.GetBytes(text) : Bytes.GetValueOrDefault(file);
-        (bool isThere, byte[] body) = (found is not null, found ?? []);
-        await stream.WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 {(isThere ? "200 OK" : "404 Not Found")}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"));
-        await stream.WriteAsync(path == BreaksOff ? body.AsMemory(..(body.Length / 2)) : body);
+        ReadOnlyMemory<byte> body = (found ?? []).AsMemory(Math.Min(from, found?.Length ?? 0));
+        string status = found is null ? "404 Not Found" : from > 0 ? "206 Partial Content" : "200 OK";
+        string length = path == Endless ? "" : $"Content-Length: {body.Length}\r\n";
+        string range = from > 0 && found is not null ? $"Content-Range: bytes {from}-{found.Length - 1}/{found.Length}\r\n" : "";
+        await stream.WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 {status}\r\n{length}{range}Connection: close\r\n\r\n"));
+        if (body.Length > StallsAfter)
+        {
+            await stream.WriteAsync(body[..StallsAfter]);
+            // Returns when the client hangs up.
+            _ = await stream.ReadAsync(new byte[1]);
+            return;
+        }
+        do
+            await stream.WriteAsync(path == BreaksOff ? body[..(body.Length / 2)] : body);
+        while (path == Endless);
     }
 }

@@ -35,13 +35,21 @@ internal sealed class FileSprites
         });
     }
 
-    private static Decoded? Decode(string file)
+    /// <summary>As <see cref="Load"/>, but each call makes a sprite of its own.</summary>
+    public static void Make(string name, byte[] file, Action<Sprite?> then) =>
+        Background.Run(() => Decode(() => file), read => then(read is null ? null : Upload(name, read)));
+
+    public static void Destroy(Sprite made) => World.Current.Backend.DeleteTexture(made.Patches[0].Place().Texture);
+
+    private static Decoded? Decode(string file) => Decode(() => new FileInfo(file).Length > LargestFile ? [] : File.ReadAllBytes(file));
+
+    private static Decoded? Decode(Func<byte[]> read)
     {
         try
         {
-            if (new FileInfo(file).Length > LargestFile)
+            byte[] bytes = read();
+            if (bytes.Length > LargestFile)
                 return null;
-            byte[] bytes = File.ReadAllBytes(file);
             // Measured first, because a small file can claim gigabytes of pixels.
             bool isPicture = bytes.AsSpan().StartsWith(PngMark) || bytes.AsSpan().StartsWith(JpegMark);
             if (!isPicture || ImageInfo.FromStream(new MemoryStream(bytes)) is not { Width: > 0 and <= LongestSide, Height: > 0 and <= LongestSide })

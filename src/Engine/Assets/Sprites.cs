@@ -17,6 +17,12 @@ public static class Sprites
     /// <summary>Reads a PNG or JPEG file beside the game. What is neither, or larger than 8 MB or 4096 pixels a side, gives null.</summary>
     public static void FromFile(string file, Action<Sprite?> then) => World.Current.Service<FileSprites>().Load(file, then);
 
+    /// <summary>The same for a picture in memory, such as one from a server. Give it back with <see cref="Destroy"/>.</summary>
+    public static void FromBytes(string name, byte[] file, Action<Sprite?> then) => FileSprites.Make(name, file, then);
+
+    /// <summary>Gives the memory of a picture back that <see cref="FromBytes"/> has made.</summary>
+    public static void Destroy(Sprite picture) => FileSprites.Destroy(picture);
+
     /// <summary>All of a folder by name; none if there is no such folder.</summary>
     public static IReadOnlyList<Sprite> InFolder(string folder) => Shelf.ByFolder.GetValueOrDefault(folder) ?? [];
 }

@@ -32,6 +32,7 @@ public sealed partial class Assets
 
     protected override void OnFrame()
     {
+        UpdateDownloads();
         UpdateAssets();
         UpdateScenes();
         UpdateBundles();

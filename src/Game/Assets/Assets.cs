@@ -46,10 +46,18 @@ public sealed partial class Assets : Singleton<Assets>
     public bool loggable { get; set; }
 
     /// <summary>The folder of the bundles that came with the game.</summary>
-    public string basePath { get; set; } = "";
+    public string basePath
+    {
+        get => field.Length > 0 ? field : Path.Combine(App.ContentFolder, Bundles) + "/";
+        set;
+    } = "";
 
-    /// <summary>The folder of downloaded bundles, which win over those in <see cref="basePath"/>.</summary>
-    public string updatePath { get; set; } = "";
+    /// <summary>The folder of what was downloaded; below it each bundle has a folder that is named by its checksum.</summary>
+    public string updatePath
+    {
+        get => field.Length > 0 ? field : Path.Combine(App.DataFolder, Bundles) + "/";
+        set;
+    } = "";
 
     /// <summary>The manifest that came with the game.</summary>
     public Versions buildinVersions { get; private set; } = new();
@@ -70,11 +78,6 @@ public sealed partial class Assets : Singleton<Assets>
     /// <param name="completed">Gets the error; an empty text after a success.</param>
     public void Initialize(Action<string> completed)
     {
-        if (basePath.Length == 0)
-            basePath = Path.Combine(App.ContentFolder, Bundles) + "/";
-        if (updatePath.Length == 0)
-            updatePath = Path.Combine(App.DataFolder, Bundles) + "/";
-
         if (development)
         {
             if (versionsLoader is not null)
@@ -85,10 +88,12 @@ public sealed partial class Assets : Singleton<Assets>
             return;
         }
 
+        bool isNewInstallation;
         try
         {
-            buildinVersions = Json.Read<Versions>(File.ReadAllText(basePath + Versions));
-            ReloadVersions(buildinVersions);
+            buildinVersions = Json.Read<Versions>(File.ReadAllText(GetLocalURL(Versions)));
+            isNewInstallation = IsNewer(buildinVersions.ver, Preferences.Get(KVersions));
+            ReloadVersions((isNewInstallation ? null : FindUpdate()) ?? buildinVersions);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or ArgumentOutOfRangeException)
         {
@@ -96,13 +101,9 @@ public sealed partial class Assets : Singleton<Assets>
             return;
         }
         completed("");
-        if (IsNewInstallation(Preferences.Get(KVersions), buildinVersions.ver))
-        {
-            // Bundles that an older version downloaded are out of date and would hide those of this version.
-            foreach (string old in buildinVersions.GetFilesInBuild().Select(bundle => updatePath + bundle.name).Where(File.Exists))
-                File.Delete(old);
-            Preferences.Set(KVersions, buildinVersions.ver);
-        }
+        // What was fetched for an older version is out of date.
+        if (isNewInstallation)
+            DeleteUpdate();
     }
 
     /// <summary>Loads at once: the request is done when this returns, but for one from the web. Takes a reference.</summary>
@@ -203,14 +204,16 @@ public sealed partial class Assets : Singleton<Assets>
 
         Say(TAG + "Initialize");
         Say($"Development:{development}");
+        Say($"Platform:{platform}");
         Say($"UpdatePath:{updatePath}");
+        Say($"DownloadURL:{downloadURL}");
         Say($"UpdateUnusedAssetsImmediate:{updateUnusedAssetsImmediate}");
         Say($"Version:{versions.ver}");
     }
 
     /// <summary>An absent part ranks below any other: 1.2 is older than 1.2.0. What cannot be read is older than everything.</summary>
-    private static bool IsNewInstallation(string installed, string packed) =>
-        !Version.TryParse(installed, out Version? before) || !Version.TryParse(packed, out Version? now) || now > before;
+    private static bool IsNewer(string version, string other) =>
+        Version.TryParse(version, out Version? now) && (!Version.TryParse(other, out Version? before) || now > before);
 
     private (string Key, string Bundle) GetSearchPath(string path)
     {
@@ -227,7 +230,18 @@ public sealed partial class Assets : Singleton<Assets>
         return (path, "");
     }
 
-    private string GetDataPath(string bundle) => File.Exists(updatePath + bundle) ? updatePath : basePath;
+    /// <summary>A file of the game's own. It is read without a protocol on every system.</summary>
+    private string GetLocalURL(string fileName) => basePath + fileName;
+
+    /// <summary>The folder of a bundle. One that an update has changed comes from the server if its file has gone.</summary>
+    private string GetDataPath(string name)
+    {
+        if (currentVersions == buildinVersions || currentVersions.GetBundle(name) is not { } bundle)
+            return basePath;
+        if (File.Exists(GetUpdateFolder(bundle) + name))
+            return GetUpdateFolder(bundle);
+        return buildinVersions.GetBundle(name)?.EqualsWithContent(bundle) == false ? GetDownloadURL("") : basePath;
+    }
 
     /// <summary>Of several variants of a bundle, the one whose variant stands first among the active ones.</summary>
     private string RemapVariantName(string name)

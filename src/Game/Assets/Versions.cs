@@ -1,7 +1,7 @@
 namespace Pelmor;
 
 /// <summary>The manifest: which assets there are, and in which bundles they lie. The names of its members are those of the file.</summary>
-public sealed class Versions
+public sealed partial class Versions
 {
     public string ver { get; init; } = "0.0.0";
 
@@ -19,6 +19,28 @@ public sealed class Versions
 
     /// <summary>The bundles that come with the game.</summary>
     public IEnumerable<BundleRef> GetFilesInBuild() => bundles.Where(bundle => bundle.location == BundleRef.InBuild);
+
+    public BundleRef? GetBundle(string name) => bundles.Find(bundle => bundle.name == name);
+
+    /// <summary>It has the same file in the same place.</summary>
+    public bool Contains(BundleRef bundle) => GetBundle(bundle.name) is { } own && own.Equals(bundle);
+
+    /// <summary>The bundles of a patch, in its order; none if there is no such patch.</summary>
+    public IReadOnlyList<BundleRef> GetFiles(string patchName) =>
+        [.. (patches.Find(patch => patch.name == patchName)?.files ?? []).Select(file => bundles[file])];
+
+    /// <summary>For the log.</summary>
+    public override string ToString()
+    {
+        return string.Join(
+            '\n',
+            $"ver:\n{ver}",
+            $"activeVariants:\n{string.Join(',', activeVariants)}",
+            $"dirs:\n{string.Join('\n', dirs)}",
+            $"assets:\n{string.Join('\n', assets)}",
+            $"bundles:\n{string.Join('\n', bundles)}",
+            $"patches:\n{string.Join('\n', patches)}");
+    }
 }
 
 /// <summary>An asset. Its key is its folder, a slash and its name.</summary>
@@ -31,6 +53,8 @@ public sealed class AssetRef
 
     /// <summary>The index of its folder in <see cref="Versions.dirs"/>.</summary>
     public int dir { get; init; }
+
+    public override string ToString() => $"name={name}, bundle={bundle}, dir={dir}";
 }
 
 /// <summary>A file with assets.</summary>
@@ -56,6 +80,18 @@ public sealed class BundleRef
 
     /// <summary>1: it comes with the game.</summary>
     public int location { get; init; }
+
+    /// <summary>The same file in the same place.</summary>
+    public bool Equals(BundleRef other) => name == other.name && location == other.location && EqualsWithContent(other);
+
+    /// <summary>The same file, perhaps under another name.</summary>
+    public bool EqualsWithContent(BundleRef other) => len == other.len && Utility.IsSame(crc, other.crc);
+
+    /// <summary>These are its bytes.</summary>
+    public bool Holds(ReadOnlySpan<byte> file) => file.Length == len && Utility.IsSame(Utility.GetCRC32Hash(file), crc);
+
+    public override string ToString() =>
+        $"id={id}, name={name}, len={len}, location={location}, hash={hash}, crc={crc}, children={string.Join(',', children)}";
 }
 
 /// <summary>Bundles that are downloaded together.</summary>
@@ -64,4 +100,6 @@ public sealed class Patch
     public string name { get; init; } = "";
 
     public List<int> files { get; init; } = [];
+
+    public override string ToString() => $"name={name}, files={string.Join(',', files)}";
 }

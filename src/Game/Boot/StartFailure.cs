@@ -26,7 +26,7 @@ public static class StartFailure
         }
         catch (Exception error)
         {
-            if (error is BrokenAssetException || !FallsBack(error.ToString()))
+            if (error is BrokenAssetException ? !DropsUpdate(error.Message) : !FallsBack(error.ToString()))
                 Show(error, page);
             return false;
         }
@@ -39,10 +39,12 @@ public static class StartFailure
         Say(Sentence(error is BrokenAssetException broken ? broken.Asset : page));
     }
 
-    /// <summary>For an error that the saved records may have caused: starts the game anew, the second time from their good copy.</summary>
-    /// <returns>False if there is no such copy, or if it was tried already.</returns>
+    /// <summary>For an error that fetched tables or saved records may have caused: starts the game anew without the update, or else, the second time, from the good copy of the records.</summary>
+    /// <returns>False if there is neither, or if it was tried already.</returns>
     public static bool FallsBack(string error)
     {
+        if (DropsUpdate(error))
+            return true;
         if (!GameSaveData.Instance.FallBack())
             return false;
         Log.Error($"The game cannot start, and begins anew. {error}");
@@ -66,6 +68,16 @@ public static class StartFailure
     {
         yield return Wait.Until(() => box == null || box.UIIsClose());
         App.Quit();
+    }
+
+    /// <summary>Starts the game anew as it was packed, if it runs with newer tables.</summary>
+    private static bool DropsUpdate(string error)
+    {
+        if (!Assets.Instance.DropUpdate(error))
+            return false;
+        GameSaveData.Instance.Lock();
+        App.Restart();
+        return true;
     }
 
     private static bool Shows(Action page)

@@ -59,7 +59,7 @@ public sealed class Settings : Singleton<Settings>
     /// <summary>The page that players share, unless the remote settings name another.</summary>
     public static string SharePage => Instance.Get(nameof(SharePage));
 
-    /// <summary>Where newer tables lie; empty: there are none.</summary>
+    /// <summary>The address of newer tables, ends with a slash; empty: there are none.</summary>
     public static string DownloadServer => Instance.Get(nameof(DownloadServer));
 
     /// <summary>Changes an entry for this run only.</summary>

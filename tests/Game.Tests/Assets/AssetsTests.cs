@@ -1,9 +1,9 @@
 using System.Diagnostics;
-using System.Net;
 using Engine;
 using Engine.Assets;
 using Engine.Testing;
 using Pelmor;
+using Quillmere.Demos;
 
 namespace Game.Tests.Assets;
 
@@ -163,17 +163,54 @@ public sealed class AssetsTests
         WaitFor(requests[^1]);
     }
 
-    [TestCase("https://example.org/notes.txt", "Hello", "")]
-    [TestCase("https://example.org/missing.txt", "", "404")]
-    public void Texts_come_from_the_web(string address, string text, string error)
+    [TestCase("notes.txt", "")]
+    [TestCase("missing.txt", "404")]
+    [TestCase("file://own.txt", "")]
+    [TestCase("file://foreign.txt", "It is no file of the game.")]
+    [TestCase("http://example.org/notes.txt", "has to begin with https")]
+    public void Texts_come_from_the_web(string address, string error)
     {
-        Web.Client = new HttpClient(new Server());
+        using var server = new ConfigServer { Files = { ["notes.txt"] = "Hello" } };
+        string foreign = Path.GetTempFileName();
+        File.WriteAllText(Path.Combine(App.DataFolder, "own.txt"), "Hello");
 
-        var request = (WebAssetRequest)Load(address);
+        var request = (WebAssetRequest)Load(address switch
+        {
+            "file://own.txt" => $"file://{App.DataFolder}/own.txt",
+            "file://foreign.txt" => $"file://{App.DataFolder}/../{Path.GetFileName(foreign)}",
+            _ when address.Contains("://", StringComparison.Ordinal) => address,
+            _ => server.Address + address,
+        });
         WaitFor(request);
 
-        Assert.That(request.text, Is.EqualTo(text));
+        Assert.That(request.text, Is.EqualTo(error.Length > 0 ? "" : "Hello"));
         Assert.That(request.error, error.Length > 0 ? Does.Contain(error) : Is.Empty);
+        File.Delete(foreign);
+    }
+
+    [TestCase("picture", true)]
+    [TestCase("sound", true)]
+    [TestCase("picture", false)]
+    [TestCase("sound", false)]
+    public void Pictures_and_sounds_come_from_the_web(string kind, bool isGood)
+    {
+        using var promotion = new AdvertServer();
+        using var server = new ConfigServer();
+        byte[] good = kind == "picture" ? promotion.Server.Bytes.Values.First() : [.. "RIFF"u8, 0, 0, 0, 0];
+        server.Bytes["a"] = isGood ? good : "<html>"u8.ToArray();
+
+        AssetRequest request = Assets.LoadAsset(server.Address + "a", kind == "picture" ? typeof(Sprite) : typeof(Sound));
+        WaitFor(request);
+
+        Assert.That(request.asset, isGood ? Is.InstanceOf(request.assetType) : Is.Null);
+        Assert.That(request.error, isGood ? Is.Empty : Is.Not.Empty);
+        (request.asset as Sound)?.Play();
+        Assert.That(_stage.Backend.Sounds.Count, Is.EqualTo(kind == "sound" && isGood ? 1 : 0));
+        if (isGood)
+            Assets.UnloadAsset(request);
+        Assets.RemoveUnusedAssets();
+        _stage.Frame();
+        Assert.That(Directory.Exists(Pelmor.Assets.CacheFolder) ? Directory.GetFiles(Pelmor.Assets.CacheFolder) : [], Is.Empty);
     }
 
     private static AssetRequest Load(string path) => Assets.LoadAsset(path, typeof(TextAsset));
@@ -189,13 +226,5 @@ public sealed class AssetsTests
             _stage.Frame();
         }
         Assert.That(request.isDone);
-    }
-
-    private sealed class Server : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
-            Task.FromResult(request.RequestUri!.AbsolutePath == "/notes.txt"
-                ? new HttpResponseMessage { Content = new StringContent("Hello") }
-                : new HttpResponseMessage(HttpStatusCode.NotFound));
     }
 }

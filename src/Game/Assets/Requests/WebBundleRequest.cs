@@ -17,7 +17,9 @@ public sealed class WebBundleRequest : BundleRequest
     {
         if (loadState is LoadState.Loading && _request is { IsDone: true })
         {
-            asset = _request.Bytes is { } file ? AssetBundle.Read(file) : null;
+            // The server may have gone on to newer tables, and those must not be mixed with the ones in use.
+            bool isRight = _request.Bytes is { } fetched && Assets.Instance.currentVersions.GetBundle(name)?.Holds(fetched) != false;
+            asset = isRight ? AssetBundle.Read(_request.Bytes ?? []) : null;
             if (asset is null)
                 error = _request.Error.Length > 0 ? _request.Error : "assetBundle = null";
             Enter(LoadState.Loaded);
@@ -27,7 +29,7 @@ public sealed class WebBundleRequest : BundleRequest
 
     internal override void Unload()
     {
-        _request?.Dispose();
+        _request?.Cancel();
         _request = null;
         base.Unload();
     }

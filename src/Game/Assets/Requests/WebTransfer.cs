@@ -1,56 +1,53 @@
+using Engine;
 using Engine.Assets;
+using Quillmere;
 
 namespace Pelmor;
 
-/// <summary>Fetches an address in the background: from a server or, with "file://", from this computer.</summary>
-internal sealed class WebTransfer : IDisposable
+/// <summary>Fetches an address in the background: from a server or, with "file://", one of the game's own files.</summary>
+internal sealed class WebTransfer
 {
-    private const int BlockLength = 64 * 1024;
+    private const int LargestFile = 64 * 1024 * 1024;
 
-    private readonly CancellationTokenSource _cancelled = new();
-    private readonly Task<byte[]> _task;
-    private float _progress;
+    private readonly WebRequest? _request;
+    private byte[]? _file;
+    private string _fault = "";
 
     public WebTransfer(string url)
     {
-        HttpClient client = Web.Client;
-        _task = Task.Run(() => Fetch(client, new Uri(url), _cancelled.Token));
+        if (!Uri.TryCreate(url, UriKind.Absolute, out Uri? address) || !address.IsFile)
+            _request = WebRequest.Get(url);
+        else if (!IsOwn(address.LocalPath))
+            _fault = "It is no file of the game.";
+        else
+            Background.Run(() => Read(address.LocalPath), read => (_file, _fault) = read);
     }
 
-    public bool IsDone => _task.IsCompleted;
+    public bool IsDone => _request?.IsDone ?? (_file is not null || _fault.Length > 0);
 
     /// <summary>0 to 1; it stays 0 if the server does not say how much will come.</summary>
-    public float Progress => Volatile.Read(ref _progress);
+    public float Progress => _request?.Progress ?? 0;
 
     /// <summary>Null until all is there.</summary>
-    public byte[]? Bytes => _task.IsCompletedSuccessfully ? _task.Result : null;
+    public byte[]? Bytes => !IsDone || Error.Length > 0 ? null : _request?.Bytes ?? _file;
 
     /// <summary>Empty if nothing went wrong.</summary>
-    public string Error => _task.Exception?.GetBaseException().Message ?? (_task.IsCanceled ? "The server took too long." : "");
+    public string Error => _request?.Error ?? _fault;
 
-    public void Dispose()
+    public void Cancel() => _request?.Cancel();
+
+    private static bool IsOwn(string path) =>
+        Array.Exists([App.ContentFolder, App.DataFolder], folder => Path.GetFullPath(path).StartsWith(Path.GetFullPath(folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal));
+
+    private static (byte[]? File, string Fault) Read(string path)
     {
-        _cancelled.Cancel();
-        _cancelled.Dispose();
-    }
-
-    private async Task<byte[]> Fetch(HttpClient client, Uri address, CancellationToken cancelled)
-    {
-        if (address.IsFile)
-            return await File.ReadAllBytesAsync(address.LocalPath, cancelled).ConfigureAwait(false);
-
-        using HttpResponseMessage response = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, cancelled).ConfigureAwait(false);
-        response.EnsureSuccessStatusCode();
-        long? length = response.Content.Headers.ContentLength;
-        using Stream source = await response.Content.ReadAsStreamAsync(cancelled).ConfigureAwait(false);
-        using var received = new MemoryStream();
-        var block = new byte[BlockLength];
-        for (int count; (count = await source.ReadAsync(block, cancelled).ConfigureAwait(false)) > 0;)
+        try
         {
-            received.Write(block, 0, count);
-            if (length > 0)
-                Volatile.Write(ref _progress, (float)received.Length / length.Value);
+            return new FileInfo(path).Length > LargestFile ? (null, "The file is too large.") : (File.ReadAllBytes(path), "");
         }
-        return received.ToArray();
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return (null, error.Message);
+        }
     }
 }

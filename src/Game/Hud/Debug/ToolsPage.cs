@@ -1,11 +1,18 @@
 using System.Globalization;
 using Engine;
+using Pelmor;
 
 namespace Quillmere;
 
 /// <summary>The second page of the debug panel: tools for those who build the game. Without the main island, what concerns it does nothing.</summary>
 public sealed partial class ToolsPage : UIPart
 {
+    protected override void OnAdded()
+    {
+        ShowUpdate();
+        Listen(AssetUpdate.Instance.Changed, ShowUpdate);
+    }
+
     protected override void OnClick(string name)
     {
         UIMap? board = UIMap.Current;
@@ -17,6 +24,9 @@ public sealed partial class ToolsPage : UIPart
             case Buttons.fpsBtn:
                 ShowFPS.Switch();
                 break;
+            case Buttons.updateBtn:
+                AssetUpdate.Instance.Run();
+                break;
             case Buttons.testTimeBtn:
                 new SceneObject(nameof(TestTime), Host).Add<TestTime>();
                 break;
@@ -25,6 +35,8 @@ public sealed partial class ToolsPage : UIPart
                 break;
         }
     }
+
+    private void ShowUpdate() => m_updateText.Text = AssetUpdate.Instance.Progress;
 
     private void OnClick(string name, UIMap board)
     {

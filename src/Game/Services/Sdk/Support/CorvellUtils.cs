@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using CorvellGame;
 using Engine;
 
@@ -12,10 +10,7 @@ public static class CorvellUtils
 
     public static int ParserInt(string? text, int defVal) => Utils.ParserInt(text, defVal);
 
-    /// <summary>It only names files and requests, and protects nothing.</summary>
-#pragma warning disable CA5351 // The names of cached files are made with it.
-    public static string Md5Sum(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
-#pragma warning restore CA5351
+    public static string Md5Sum(string text) => Pelmor.Utility.GetMD5Hash(text);
 
     /// <summary>The file is there whole, or as it was before.</summary>
     public static void CreateFile(string filePath, byte[] content)
