@@ -37,6 +37,7 @@ public sealed class MoversDemo : Demo
         Step("follows its way", () =>
         {
             TweenPathItem way = Stage.Find<TweenPathItem>("Way");
+            Assert.That(TweenPathItem.Instance, Is.SameAs(way));
             way.SetMove(Stage.Find<Image>("Guest").Transform, PlaceOf("Way"), PlaceOf("Dot4"), () => _arrived.Add("gem"));
             Stage.Run(way.tweenTimer + 0.1f);
             Assert.That(PlaceOf("Guest"), Is.EqualTo(PlaceOf("Dot4")));

@@ -145,14 +145,9 @@ public sealed partial class LandManager : Singleton<LandManager>
     private void CreateLand()
     {
         SceneObject ground = Templates.Make($"Prefabs/Lands/{landName}", UIGame.Instance.mapParent.Host);
-        currentLand = landName switch
-        {
-            nameof(Holiday3Land) => ground.Add<Holiday3Land>(),
-            nameof(EasterEgg_eventLand) => ground.Add<EasterEgg_eventLand>(),
-            nameof(HammerCourse_SP_eventLand) => ground.Add<HammerCourse_SP_eventLand>(),
-            nameof(RavelleKitchen_SP_eventLand) => ground.Add<RavelleKitchen_SP_eventLand>(),
-            _ => ground.Add<TutorialIsland_event>(),
-        };
+        // A template may bring the board of its island.
+        LandBase? own = ground.Get<LandBase>();
+        currentLand = own != null ? own : ground.Add<TutorialIsland_event>();
         UIControl.Shown.Board = currentLand;
         foreach (ShipData ship in Saved.GetShipList())
             Moor(ship.shipIndex);

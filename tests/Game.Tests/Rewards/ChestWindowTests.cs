@@ -112,6 +112,11 @@ public sealed class ChestWindowTests
         Assert.That(_game.Stage.All<UIChestProbabilityItemLogic>()[3].m_Item.Select(item => item.m_Number.Text), Is.EqualTo(chances.Split(' ')));
     }
 
+    [TestCase("ProductionAmount", "Seeds", "PR_C1")]
+    [TestCase("Nonsense", "", null)]
+    public void EachSortOfThingsHasANameAndAPicture(string id, string name, string? picture) =>
+        Assert.That((UIChestProbabilityLogic.GetIntro(id), UIChestProbabilityLogic.GetImg(id)?.Name), Is.EqualTo((name, picture)));
+
     [Test]
     public void AKeepsakeWithoutAWeightHasNoChance()
     {

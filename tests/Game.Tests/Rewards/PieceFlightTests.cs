@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Testing;
 using Game.Tests.Board;
@@ -84,6 +85,22 @@ public sealed class PieceFlightTests
 
         FollowTo("Order", "PR_C5");
         Assert.That(DataUser.Instance.GetOrderPricesCount("PR_C5"), Is.EqualTo(3));
+    }
+
+    [TestCase(-900)]
+    [TestCase(400)]
+    public void AWorkerHopsAwayFromHisCounterBeforeHeFliesThere(float x)
+    {
+        var start = new Vector2(x, -100);
+        int arrived = 0;
+        AnimateManager.Instance.WorkerAnimate(start, () => arrived++, index: 2);
+        Image worker = Stage.All<Image>().Single(image => image.Sprite == Sprites.Get("img_worker") && image.Name.StartsWith("UICurrencyAnimate", StringComparison.Ordinal));
+        Stage.Run(0.25f);
+        Vector2 hop = worker.Transform.LocalPosition - start;
+        Assert.That((Math.Sign(hop.X), hop.Y < -60, arrived), Is.EqualTo((Math.Sign(x), true, 0)));
+        Stage.Picture($"Flights/Worker-{x}");
+        Stage.Run(0.8f);
+        Assert.That(arrived, Is.EqualTo(1));
     }
 
     private void Reach(int level)

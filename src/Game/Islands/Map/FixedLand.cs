@@ -2,7 +2,7 @@ using Engine;
 
 namespace Quillmere;
 
-/// <summary>An event island that always has the same effect and the same sea, whatever its row says. Its row is named like its class.</summary>
+/// <summary>An event island that always has the same effect and the same sea, whatever its row says. Its template names its class.</summary>
 public abstract class FixedLand([ContentName(ContentKind.Template)] string effect, [ContentName(ContentKind.Template)] string ocean) : LandBase
 {
     protected override void Decorate() => Decorate(effect, ocean);

@@ -21,6 +21,10 @@ public sealed class UIChestProbabilityLogic : UIChestProbability
     public static string GetIntro(string id) =>
         GameTables.ChestsDropCategoryInfo.Rows().GetValueOrDefault(id) is { } category ? Texts.Get(category.intro) : "";
 
+    /// <summary>A picture for a sort of things; null if the table has none. The window itself shows only their pieces.</summary>
+    public static Sprite? GetImg(string id) =>
+        GameTables.ChestsDropCategoryInfo.Rows().GetValueOrDefault(id) is { } category ? SpritesManager.Instance.GetSpriteById(category.img) : null;
+
     protected override void OnCreate()
     {
         if (_data is null)

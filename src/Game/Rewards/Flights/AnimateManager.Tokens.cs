@@ -5,13 +5,14 @@ using Engine.Motion;
 
 namespace Quillmere;
 
-/// <content>The tokens of events drop, hop aside and curve into their target.</content>
+/// <content>Workers and the tokens of events drop, hop aside and curve into their target.</content>
 public sealed partial class AnimateManager
 {
-    private const float TokenPause = 0.15f;
+    private static readonly HopPace TokenPace = new(Seconds: 0.6f, Dropping: 0.3f, Pause: 0.15f, Scale: 1, MaxScale: 1.1f, EndScale: 0.8f);
+    private static readonly HopPace WorkerPace = new(Seconds: 0.75f, Dropping: 0.25f, Pause: 0.06f, Scale: 0.75f, MaxScale: 0.9f, EndScale: 0.75f);
 
     /// <summary>How long the token with this number is on its way; the first has 0.</summary>
-    public static float SecondsOfToken(int index) => 0.6f + (0.1f * index) + TokenPause;
+    public static float SecondsOfToken(int index) => TokenPace.SecondsOf(index) + TokenPace.Pause;
 
     /// <summary>A token flies to the button of the main slot.</summary>
     /// <param name="startPos">The place on the screen, in the units of windows.</param>
@@ -39,31 +40,31 @@ public sealed partial class AnimateManager
         }
         SceneObject icon = Show(Sprites.Get("icon_season"), startPos);
         icon.Transform.SetParent(UIControl.Shown.uiGameCanvas, keepPlace: false);
-        Hop(icon, startPos, badge.Transform.Position, index, () =>
+        Hop(icon, startPos, badge.Transform.Position, isLeft: startPos.Y < badge.Transform.Position.Y, TokenPace, index, () =>
         {
             Arrive(icon, badge, "Sunflower_Location");
             onComplete?.Invoke();
         });
     }
 
-    /// <summary>All places are in the icon's parent.</summary>
-    private static void Hop(SceneObject icon, Vector2 start, Vector2 end, int index, Action arrived)
+    /// <summary>All places are in the icon's parent. It hops to the left or to the right first.</summary>
+    private static void Hop(SceneObject icon, Vector2 start, Vector2 end, bool isLeft, HopPace pace, int index, Action arrived)
     {
         const float Drop = 100;
         const float Bulge = 100;
         Vector2 first = Scattered(start);
-        float side = start.Y < end.Y ? -1 : 1;
+        float side = isLeft ? -1 : 1;
         Vector2 low = first + new Vector2(side * App.Random.Next(50, 200), -Drop);
-        Vector2 bend = Vector2.Lerp(low, end, side < 0 ? 0.5f : 0.4f) - new Vector2(side * Bulge, 0);
-        float seconds = SecondsOfToken(index) - TokenPause;
-        float curving = seconds * 0.7f;
+        Vector2 bend = Vector2.Lerp(low, end, isLeft ? 0.5f : 0.4f) - new Vector2(side * Bulge, 0);
+        float dropping = pace.SecondsOf(index) * pace.Dropping;
+        float curving = pace.SecondsOf(index) - dropping;
         Transform place = icon.Transform;
         place.LocalPosition = first;
-        place.SetScale(1);
-        place.LocalMoveTo(low, seconds - curving).Done(() =>
+        place.SetScale(pace.Scale);
+        place.LocalMoveTo(low, dropping).Done(() =>
         {
-            place.ScaleTo(1.1f, curving / 2).Delay(TokenPause).Then(place.ScaleTo(0.8f, curving / 2));
-            place.PathTo([bend, end], curving, curved: true).Delay(TokenPause).Ease(Eases.InSine).Done(arrived);
+            place.ScaleTo(pace.MaxScale, curving / 2).Delay(pace.Pause).Then(place.ScaleTo(pace.EndScale, curving / 2));
+            place.PathTo([bend, end], curving, curved: true).Delay(pace.Pause).Ease(Eases.InSine).Done(arrived);
         });
     }
 
@@ -77,11 +78,17 @@ public sealed partial class AnimateManager
         }
         (TokenButton panel, Component button) = screen.TokenTarget(slot);
         SceneObject icon = Show(Sprites.Get("img_crown_2"), startPos);
-        Hop(icon, startPos, Center(button), index, () =>
+        Hop(icon, startPos, Center(button), isLeft: startPos.Y < Center(button).Y, TokenPace, index, () =>
         {
             EffectPool.Instance.PlayEffect("effects_UIMergeContest_harvest", button.Transform.LocalPosition, panel.Transform, isPool: true);
             Arrive(icon, button, "CoinFly");
             onComplete?.Invoke();
         });
+    }
+
+    /// <summary>How such an icon hops: its time in the air, of which it drops for a part, its pause below, and its sizes.</summary>
+    private readonly record struct HopPace(float Seconds, float Dropping, float Pause, float Scale, float MaxScale, float EndScale)
+    {
+        public float SecondsOf(int index) => Seconds + (0.1f * index);
     }
 }

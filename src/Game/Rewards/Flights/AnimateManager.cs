@@ -128,17 +128,11 @@ public sealed partial class AnimateManager : Singleton<AnimateManager>
         }
         SceneObject icon = Show(Sprites.Get("img_worker"), startPos);
         Vector2 end = Center(screen.WorkerIcon);
-        // He takes a run-up away from the counter.
-        float side = startPos.X < end.X ? -1 : 1;
-        Vector2 hop = startPos + new Vector2(side * 60 * (index + 1), -100);
-        float seconds = 0.75f + (0.1f * index);
-        Transform place = icon.Transform;
-        place.LocalMoveTo(hop, seconds / 4).Done(() =>
-            place.PathTo([Vector2.Lerp(hop, end, 0.5f) - new Vector2(side * 100, 0), end], seconds * 3 / 4, curved: true).Ease(Eases.InSine).Done(() =>
-            {
-                Arrive(icon, screen.WorkerIcon, "");
-                onComplete?.Invoke();
-            }));
+        Hop(icon, startPos, end, isLeft: startPos.X < end.X, WorkerPace, index, () =>
+        {
+            Arrive(icon, screen.WorkerIcon, "");
+            onComplete?.Invoke();
+        });
     }
 
     protected override void OnFrame()

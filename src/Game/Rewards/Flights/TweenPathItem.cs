@@ -7,6 +7,9 @@ namespace Quillmere;
 /// <summary>Leads objects along a way that is laid out in its template.</summary>
 public sealed class TweenPathItem : Component
 {
+    /// <summary>The way that was laid out last; null before the first one.</summary>
+    public static TweenPathItem? Instance => Last.Instance.Way;
+
     /// <summary>Seconds for the whole way.</summary>
     public float tweenTimer { get; set; } = 1;
 
@@ -26,5 +29,12 @@ public sealed class TweenPathItem : Component
         trans.Position = startPos;
         trans.PathTo([.. paths.Skip(1).SkipLast(1).Select(point => point.Position + shift), endPos], tweenTimer, curved: true)
             .Ease(curve).Done(() => complete?.Invoke());
+    }
+
+    protected override void OnFirstFrame() => Last.Instance.Way = this;
+
+    private sealed class Last : Singleton<Last>
+    {
+        public TweenPathItem? Way { get; set; }
     }
 }
