@@ -1,6 +1,9 @@
 using System.Text.Json;
 using CorvellGame;
+using CorvellSDK;
+using Engine;
 using Game.Tests.Board;
+using Pelmor;
 using Quillmere;
 
 namespace Game.Tests.Play;
@@ -29,7 +32,10 @@ public sealed class PlayedTests
         Assert.That(DataQuestDaily.Instance.GetAllCompleteAndRewardedQuest(), Is.Not.Empty);
         Assert.That(DataQuest.Instance.CheckQuestRewarded(QuestFinder.MarketChest), "He has fetched and opened the morning gift.");
         Assert.That(player.Done.Keys, Is.SupersetOf(["scratching a ticket", "buying a big pack"]));
+        game.Stage.Minimise();
+        game.Stage.Restore();
         Assert.That(network.Uses, Is.Empty, "As shipped, nothing leaves the computer.");
+        Assert.That(game.Stage.All<Component>().Select(made => made.GetType()).Where(type => type.Namespace == nameof(CorvellSDK) || type == typeof(AssetUpdate)), Is.EqualTo([typeof(AdSdk)]), "The advert library sleeps, and nobody asks for newer tables.");
         Assert.That(File.ReadLines(EventFile.Path).Select(line => JsonElement.Parse(line).TryGetProperty("at", out _)), Is.Not.Empty.And.All.True);
 
         game.Restart(isKilled: true);
