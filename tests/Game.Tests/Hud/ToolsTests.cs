@@ -46,6 +46,17 @@ public sealed class ToolsTests
         Assert.That((Names(..)[tile.GrassIndex], Names(..).Contains("Mana6")), Is.EqualTo((house, false)));
     }
 
+    [Test]
+    public void AWorkerIsFreeOnceAHouseReplacesHisTree()
+    {
+        UIGrass tile = Island.grassList.Take(200..700).First(BoardTiles<UIGrass>.IsFree);
+        PieceManager.Instance.CreatePieceById("OB3_A", tile);
+        Assert.That(((UIObstacle)tile.RequirePiece()).StartCut());
+        OpenTools();
+        Stage.Click("fillBtn");
+        Assert.That(DataUser.Instance.dataUserSave.curWorker, Is.EqualTo(DataUser.Instance.dataUserSave.worker));
+    }
+
     [TestCase("housesBtn")]
     [TestCase("fillBtn")]
     public void AFullBoardStaysAsItIs(string button)
@@ -82,6 +93,23 @@ public sealed class ToolsTests
             PieceManager.Instance.CreatePieceById("Mana2", tile);
         Island.CreateFourGrassPiece("MN_A", 1);
         Assert.That(Island.Pieces.Count(piece => piece.obid == "MN_A"), Is.EqualTo(made));
+    }
+
+    [Test]
+    public void AssertionsComeOneAfterTheOther()
+    {
+        foreach (string text in new[] { "one", "two", "one" })
+            AssertDialog.AssertMessageBox(text);
+        foreach (string text in new[] { "one", "two" })
+        {
+            Stage.Run(0.5f);
+            Assert.That(Stage.Text("AssetDialog/Content"), Is.EqualTo(text));
+            Stage.Click("AssetDialog/OkBtn");
+        }
+        Assert.That(Stage.All<AssertDialog>(), Is.Empty);
+        AssertDialog.AssertMessageBox("one");
+        Stage.Frame();
+        Assert.That(Stage.Text("AssetDialog/Content"), Is.EqualTo("one"), "it has happened again");
     }
 
     [Test]

@@ -77,7 +77,8 @@ public sealed class UILeanPinchCamera : Component
         Vector2 step = remainingTranslation * factor;
         eye.Position += step;
         remainingTranslation -= step;
-        SetZoom(float.Lerp(currentZoom, Zoom, factor));
+        currentZoom = float.Lerp(currentZoom, Zoom, factor);
+        SetZoom(currentZoom);
     }
 
     /// <summary>The part of the way that this frame goes.</summary>

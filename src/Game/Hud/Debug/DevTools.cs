@@ -59,6 +59,8 @@ public static class DevTools
         if (index >= board.grassList.Count)
             return;
         UIGrass tile = board.grassList[index];
+        if (tile.Piece != null)
+            tile.Piece.StopWork();
         tile.RemovePiece(destroy: true);
         board.CreatePieceToMap(house, tile);
     }
