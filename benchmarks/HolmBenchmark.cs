@@ -3,7 +3,7 @@ using Quillmere;
 
 namespace Benchmarks;
 
-/// <summary>How long the player waits for the event island, and its frames with a piece on every tile.</summary>
+/// <summary>How long the player waits for the event island, and its frames with a piece on every tile and fireflies in the air.</summary>
 internal static class HolmBenchmark
 {
     private const double HalfASecond = 0.5;
@@ -35,16 +35,18 @@ internal static class HolmBenchmark
             window.Host.Destroy();
         });
 
-        BoardBenchmark.RestAndDrag(stage, Sail(stage, andWaits: 8), piece => piece.data is EventBuildingData);
+        LandBase island = Sail(stage);
+        FireflyManager.Instance.CreatetEventFirefly(0);
+        stage.Run(8);
+        BoardBenchmark.RestAndDrag(stage, island, piece => piece.data is EventBuildingData);
     }
 
-    private static LandBase Sail(Stage stage, float andWaits = 0)
+    private static LandBase Sail(Stage stage)
     {
         GameBoard? left = GameBoard.Shown;
         Land.CreateEventLand(DataRush.TutorialIsland);
         while (left != null || GameBoard.Shown == null)
             stage.Frame();
-        stage.Run(andWaits);
         return (LandBase)GameBoard.Shown;
     }
 }
