@@ -213,6 +213,17 @@ public sealed class AssetUpdateTests
         Assert.That(_log, Is.Empty);
     }
 
+    [Test]
+    public void An_update_with_wrong_checksums_counts_where_only_the_size_is_checked()
+    {
+        Assets.verifyBy = VerifyBy.Size;
+        _server.Offer("9.0", NewPrice, offered => offered.bundles[^1] = new BundleRef { name = offered.bundles[^1].name, len = offered.bundles[^1].len, crc = "00000000" });
+        Update();
+        Restart();
+        Assets.verifyBy = VerifyBy.Size;
+        Assert.That(UpdateServer.Price, Is.EqualTo(NewPrice));
+    }
+
     /// <summary>What was fetched whole can still be spoilt or wrong. Then the game starts as it was packed, with one line in the log.</summary>
     [TestCase("a file is damaged later")]
     [TestCase("another key", "Pieces")]
