@@ -87,8 +87,9 @@ public sealed class BundleRef
     /// <summary>The same file, perhaps under another name.</summary>
     public bool EqualsWithContent(BundleRef other) => len == other.len && Utility.IsSame(crc, other.crc);
 
-    /// <summary>These are its bytes.</summary>
-    public bool Holds(ReadOnlySpan<byte> file) => file.Length == len && Utility.IsSame(Utility.GetCRC32Hash(file), crc);
+    /// <summary>These are its bytes, as far as <see cref="Assets.verifyBy"/> asks.</summary>
+    public bool Holds(ReadOnlySpan<byte> file) =>
+        file.Length == len && (Assets.Instance.verifyBy == VerifyBy.Size || Utility.IsSame(Utility.GetCRC32Hash(file), crc));
 
     public override string ToString() =>
         $"id={id}, name={name}, len={len}, location={location}, hash={hash}, crc={crc}, children={string.Join(',', children)}";

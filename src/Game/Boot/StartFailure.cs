@@ -26,15 +26,17 @@ public static class StartFailure
         }
         catch (Exception error)
         {
-            if (error is BrokenAssetException ? !DropsUpdate(error.Message) : !FallsBack(error.ToString()))
+            if (error is BrokenAssetException || !FallsBack(error.ToString()))
                 Show(error, page);
             return false;
         }
     }
 
-    /// <inheritdoc cref="Tries"/>
+    /// <summary>Tells the player, unless fetched tables may be to blame: then the game starts anew without them.</summary>
     public static void Show(Exception error, string page = "")
     {
+        if (DropsUpdate(error.Message))
+            return;
         Log.Error($"The game cannot start. {error}");
         Say(Sentence(error is BrokenAssetException broken ? broken.Asset : page));
     }
@@ -73,9 +75,10 @@ public static class StartFailure
     /// <summary>Starts the game anew as it was packed, if it runs with newer tables.</summary>
     private static bool DropsUpdate(string error)
     {
+        // If there is no update, whoever asks locks them too.
+        GameSaveData.Instance.Lock();
         if (!Assets.Instance.DropUpdate(error))
             return false;
-        GameSaveData.Instance.Lock();
         App.Restart();
         return true;
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using CorvellGame;
 using Engine;
 using Engine.Assets;
 using Engine.Testing;
@@ -212,6 +213,17 @@ public sealed class AssetUpdateTests
         Assert.That(_log, Is.Empty);
     }
 
+    [Test]
+    public void An_update_with_wrong_checksums_counts_where_only_the_size_is_checked()
+    {
+        Assets.verifyBy = VerifyBy.Size;
+        _server.Offer("9.0", NewPrice, offered => offered.bundles[^1] = new BundleRef { name = offered.bundles[^1].name, len = offered.bundles[^1].len, crc = "00000000" });
+        Update();
+        Restart();
+        Assets.verifyBy = VerifyBy.Size;
+        Assert.That(UpdateServer.Price, Is.EqualTo(NewPrice));
+    }
+
     /// <summary>What was fetched whole can still be spoilt or wrong. Then the game starts as it was packed, with one line in the log.</summary>
     [TestCase("a file is damaged later")]
     [TestCase("another key", "Pieces")]
@@ -247,6 +259,59 @@ public sealed class AssetUpdateTests
 
         Assert.That(_log, Has.One.Contains("The update 9.0 is dropped"));
         Assert.That((GameManager.Instance.enterGame, UpdateServer.Price), Is.EqualTo((true, _packedPrice)));
+    }
+
+    [Test]
+    public void An_update_with_which_the_island_never_stands_is_dropped()
+    {
+        _server.Offer("9.0", NewPrice);
+        Update();
+        Restart();
+        Assert.That(UpdateServer.Price, Is.EqualTo(NewPrice));
+        new SceneObject("Start").Add<IslandWatch>();
+        for (int seconds = 0; seconds < 70 && !_stage.IsOver; seconds++)
+            _stage.Run(1);
+
+        Assert.That(_log, Has.One.Contains("The update 9.0 is dropped"));
+        Restart();
+        Assert.That(UpdateServer.Price, Is.EqualTo(_packedPrice));
+    }
+
+    /// <summary>Then the player can only kill it.</summary>
+    [TestCase(false, NewPrice)]
+    [TestCase(true, null)]
+    public void An_update_with_which_the_game_hangs_is_dropped(bool hangs, int? price)
+    {
+        _server.Offer("9.0", NewPrice);
+        Update();
+        for (int starts = 0; starts < 3; starts++)
+        {
+            Restart();
+            Assert.That(UpdateServer.Price, Is.EqualTo(NewPrice));
+            if (!hangs)
+                EventDefine.GAME_START.Send();
+            _stage.Frame();
+        }
+
+        Restart();
+        Assert.That(UpdateServer.Price, Is.EqualTo(price ?? _packedPrice));
+    }
+
+    /// <summary>Another program may hold its files.</summary>
+    [Test]
+    public void A_dropped_update_stays_away_even_if_its_files_cannot_be_deleted()
+    {
+        _server.Offer("9.0", NewPrice);
+        Update();
+        Restart();
+        Assert.That(UpdateServer.Price, Is.EqualTo(NewPrice));
+        (string Path, byte[] Bytes)[] files = [.. Left().Select(file => (file, File.ReadAllBytes(Path.Combine(App.DataFolder, file))))];
+        Assert.That(Assets.DropUpdate("On purpose"));
+        foreach ((string path, byte[] bytes) in files)
+            CorvellSDK.CorvellUtils.CreateFile(Path.Combine(App.DataFolder, path), bytes);
+
+        Restart();
+        Assert.That(UpdateServer.Price, Is.EqualTo(_packedPrice));
     }
 
     /// <summary>The server may have gone on to newer tables by then, and those are not for this run.</summary>

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using CorvellGame;
 using CorvellSDK;
 using Engine;
 using Engine.Assets;
@@ -14,6 +15,11 @@ namespace Pelmor;
 public sealed partial class Assets
 {
     private const int LargestManifest = 4 * 1024 * 1024;
+
+    /// <summary>How often the game was started with an update since the island last stood.</summary>
+    private const string KStarts = "version_starts";
+
+    private const int MostStarts = 3;
 
     /// <summary>What a server offers, while its files are being fetched.</summary>
     private Versions? _offered;
@@ -115,7 +121,7 @@ public sealed partial class Assets
             return false;
         Log.Error($"The update {currentVersions.ver} is dropped: {reason}");
         DeleteUpdate();
-        return !File.Exists(UpdateFile);
+        return !File.Exists(UpdateFile) || Preferences.Flush();
     }
 
     internal string GetDownloadURL(string fileName) => $"{downloadURL}{platform}/{fileName}";
@@ -222,13 +228,22 @@ public sealed partial class Assets
         if (!File.Exists(UpdateFile))
             return null;
         Versions update = LoadVersions(UpdateFile);
-        if (IsNewer(update.ver, buildinVersions.ver))
+        // The file of one that was dropped may still be there, because it could not be deleted.
+        bool isInstalled = IsNewer(Preferences.Get(KVersions), buildinVersions.ver);
+        if (isInstalled && IsNewer(update.ver, buildinVersions.ver))
         {
             string fault = update.FindFault();
+            // Tables can also make the game hang, and then nothing is left that could notice it.
+            if (fault.Length == 0 && Preferences.GetInt(KStarts) >= MostStarts)
+                fault = $"has not brought the island in {MostStarts} starts";
             if (fault.Length == 0 && update.bundles.Find(bundle => !buildinVersions.Contains(bundle) && !IsWhole(bundle)) is { } torn)
                 fault = $"has a damaged file {torn.name}";
             if (fault.Length == 0)
+            {
+                Preferences.Set(KStarts, Preferences.GetInt(KStarts) + 1);
+                Listen(EventDefine.GAME_START, static () => Preferences.Delete(KStarts));
                 return update;
+            }
             Log.Error($"The update {update.ver} is dropped: it {fault}.");
         }
         DeleteUpdate();
@@ -261,6 +276,7 @@ public sealed partial class Assets
             Log.Warn($"Files of an update were left behind: {error.Message}");
         }
         Preferences.Set(KVersions, buildinVersions.ver);
+        Preferences.Delete(KStarts);
     }
 
     private void UpdateDownloads()

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Assets;
 using Quillmere;
 
@@ -80,8 +81,17 @@ public sealed class Download
         _attempt++;
         _request?.Cancel();
         Close();
-        if (!save && File.Exists(tempPath))
-            File.Delete(tempPath);
+        if (save)
+            return;
+        try
+        {
+            if (File.Exists(tempPath))
+                File.Delete(tempPath);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"What has come of {url} cannot be deleted: {fault.Message}");
+        }
     }
 
     /// <summary>Looks whether the transfer has ended.</summary>
@@ -142,7 +152,9 @@ public sealed class Download
     {
         try
         {
-            using FileStream file = File.OpenRead(path);
+            using FileStream file = File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+            // After a power cut a manifest must not be there without its files.
+            file.Flush(flushToDisk: true);
             if (file.Length != len)
                 return $"文件长度校验不通过，期望值:{len}，实际值:{file.Length}";
             string sum = verifyBy == VerifyBy.CRC ? Utility.GetCRC32Hash(file) : hash;
