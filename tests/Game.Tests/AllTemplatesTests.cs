@@ -15,7 +15,7 @@ public sealed class AllTemplatesTests
         get
         {
             using var stage = new Stage();
-            return [.. Templates.Names];
+            return [.. Templates.Names.Where(static name => !IsBoard(name))];
         }
     }
 
@@ -35,6 +35,9 @@ public sealed class AllTemplatesTests
         MakeAndDestroy(stage, template, board);
         Assert.That(stage.Left, Is.EqualTo(before));
     }
+
+    /// <summary>It cannot stand without its island, so its own tests sail there.</summary>
+    private static bool IsBoard(string template) => template.StartsWith("Prefabs/Lands/", StringComparison.Ordinal) && template.EndsWith("Land", StringComparison.Ordinal);
 
     private static void MakeAndDestroy(Stage stage, string template, SceneObject board)
     {
