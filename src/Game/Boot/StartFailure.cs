@@ -75,7 +75,7 @@ public static class StartFailure
     /// <summary>Starts the game anew as it was packed, if it runs with newer tables.</summary>
     private static bool DropsUpdate(string error)
     {
-        // If there is no update, whoever asks locks them too.
+        // This start is given up either way: nothing that it holds may be saved any more.
         GameSaveData.Instance.Lock();
         if (!Assets.Instance.DropUpdate(error))
             return false;

@@ -14,7 +14,6 @@ internal sealed class UpdateServer : IDisposable
 
     private const string Constant = "HourBasePrice";
 
-
     /// <summary>The price that the game knows.</summary>
     public static int Price => int.Parse(GameTables.Constants.Rows().First(row => row.Key == Constant).Value);
 
