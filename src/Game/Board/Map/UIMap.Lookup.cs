@@ -86,7 +86,7 @@ public sealed partial class UIMap
 
     /// <summary>All pieces of the same name that touch each other, from this tile on.</summary>
     /// <param name="grass">A tile with a piece.</param>
-    /// <param name="isMerge">Buildings that are not built yet don't count.</param>
+    /// <param name="isMerge">Sketches don't count, because nobody can merge them.</param>
     public List<UIGrass> GetSameNeibourhood(UIGrass grass, bool isMerge) => MergeRules.GetSameNeibourhood(Tiles, grass, isMerge);
 
     /// <summary>What is enclosed is grey, so it is not among them.</summary>
