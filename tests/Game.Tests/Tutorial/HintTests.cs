@@ -97,10 +97,12 @@ public sealed class HintTests
 
     [TestCase("A3")]
     [TestCase("SN_C3")]
-    public void SketchesAreNoGroup(string obid)
+    [TestCase("CH_Free")]
+    public void WhatCannotMergeIsNotLit(string obid)
     {
         LayOut((obid, 24, 9), (obid, 25, 9), (obid, 26, 9));
-        ((ISketch)PieceAt(24, 9).data).isBuildingActive = true;
+        if (PieceAt(24, 9).data is ISketch sketch)
+            sketch.isBuildingActive = true;
         Stage.Run(21);
         Assert.That(Lit, Is.Empty);
     }

@@ -50,7 +50,7 @@ public sealed partial class UIMap
 
     /// <summary>To three equal pieces that can be merged.</summary>
     public void GoToMatch() => PointAt(UsablePieces
-        .Where(piece => piece.data.IsMergeableLevel(piece.data.level))
+        .Where(MergesWithItsLike)
         .GroupBy(piece => piece.obid)
         .FirstOrDefault(equal => equal.Count() >= Define.MIN_MERGE_NUM)?.First());
 

@@ -53,7 +53,7 @@ public sealed partial class UIMap
 
     /// <summary>What the player sees and could merge; magic balls are none of it.</summary>
     public List<UIPiece> GetAllMergePieces() =>
-        [.. ReachablePieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None } && piece.data is not BoostCR && piece.data.IsMergeableLevel(piece.data.level) && IsOnScreen(piece))];
+        [.. ReachablePieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None } && piece.data is not BoostCR && MergesWithItsLike(piece) && IsOnScreen(piece))];
 
     /// <summary>Characters other than workers.</summary>
     public List<UIPiece> GetAllCharacter() => [.. UsableOfKind(Define.PieceType.CHARACTER).Where(piece => piece.obid != PieceGrammar.PATTERN_WORKER_1)];
@@ -93,6 +93,9 @@ public sealed partial class UIMap
     private List<UIPiece> UsableOfKind(Define.PieceType type) => [.. UsablePieces.Where(piece => piece.dataType == type)];
 
     private IEnumerable<UIGrass> TilesOf(IEnumerable<MapTile> cells) => cells.Select(GetGrassByTile).OfType<UIGrass>();
+
+    /// <summary>Chests that are given away have a level too, but never merge.</summary>
+    private static bool MergesWithItsLike(UIPiece piece) => piece.data.IsMergeableLevel(piece.data.level) && piece.data.IsSame(piece.data);
 
     private static bool IsOnScreen(UIPiece piece)
     {
