@@ -106,4 +106,18 @@ public sealed class BubbleTests
         int? amount = PieceManager.Instance.GetPieceById(obid)?.spawnResources?.Values.Last();
         Assert.That(_game.Stage.Text("UICollectPopup/CollectBtn/Text"), Does.Contain(picture).And.EndWith($" {amount}"));
     }
+
+    [TestCase("Soft3", "CoinClick")]
+    [TestCase("Hard2", "DiamondClick")]
+    public void CollectButtonSoundsLikeWhatItPays(string obid, string sound)
+    {
+        LayOut((obid, X, Y));
+        _game.Tap(X, Y);
+        _game.Stage.Run(0.6f);
+        int before = _game.Stage.Backend.Sounds.Count;
+        _game.Stage.Click("UICollectPopup/CollectBtn");
+
+        Assert.That(_game.Stage.Backend.Sounds.Skip(before).Select(heard => Path.GetFileNameWithoutExtension(heard.File)),
+            Has.Some.EqualTo(sound).And.None.EqualTo("button_click"));
+    }
 }
