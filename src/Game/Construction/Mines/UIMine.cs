@@ -138,6 +138,12 @@ public sealed class UIMine : UIConstruction
         UpdateFlag();
     }
 
+    public override void StopWork()
+    {
+        base.StopWork();
+        EndUnearth();
+    }
+
     public override void CreateTokenSprite() => RushManager.Instance.CreateGnomeActivitySprite(Mine.LevelKey, Over(TokenSprites.Height));
 
     public override bool IsUseRedWorker() => !isUseRedWorking && (IsUnderConstruction || WaitsForWorker);
@@ -208,6 +214,8 @@ public sealed class UIMine : UIConstruction
 
     private void EndUnearth()
     {
+        if (!IsDigging)
+            return;
         Mine.startUnearthTime = 0;
         UIMap.Save(this);
         DataUser.Instance.UpdateWorker(1, onlyData: false);
