@@ -175,7 +175,7 @@ public sealed partial class UIFrameLogic
         {
             ["user_level"] = LevelManager.Instance.currentLevel,
             ["user_island"] = DataMap.Instance.GetClearedAreaCount(),
-            ["user_energy"] = user.energy,
+            ["user_energy"] = user.curEnergy,
             ["user_coin"] = user.coin,
             ["user_ruby"] = user.crystal,
         });

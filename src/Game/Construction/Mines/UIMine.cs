@@ -124,7 +124,7 @@ public sealed class UIMine : UIConstruction
 
     public override void OpenLootsTips()
     {
-        if (!IsDigging && !IsCarried)
+        if (!IsDigging)
             base.OpenLootsTips();
     }
 
