@@ -185,6 +185,17 @@ public sealed class LandTripTests
     }
 
     [Test]
+    public void A_prize_claimed_at_home_just_before_he_sails_waits_at_home()
+    {
+        DataRush.Instance.UpdateToken(10, Slot, onlyData: true);
+        Click("EventToKenBtn", "UIActivityItem1/NormalItem/Card", "BtnStart");
+        Stage.Run(SecondsOfTrip);
+        Assert.That(_holm.Events.CloseWindows(), Does.Not.Contain(ModuleEnum.UIShipRewardLogic));
+        _holm.SailHome();
+        Assert.That(Stage.All<UIShipLogic>().Count, Is.EqualTo(1));
+    }
+
+    [Test]
     public void What_comes_for_home_while_he_is_away_is_paid_and_waits_there()
     {
         BoardStage.Island.UnlockArea("Island1");
