@@ -1,6 +1,7 @@
 using CorvellGame;
 using Game.Tests.Board;
 using Quillmere;
+using Quillmere.Demos;
 using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Orders;
@@ -92,6 +93,27 @@ public sealed class CharacterOrderTests
         Assert.That(Order, Is.Null);
         Assert.That(Island.GetAllFoodPieces(), Has.Count.EqualTo(1));
         _game.Stage.Picture("Orders/dish");
+    }
+
+    [Test]
+    public void OnTheCooksDayTheOrderButtonIsGreenAsSoonAsTheDishIsReady()
+    {
+        BoostDayDemo.Begin(BoostDay.FastOrder);
+        int seconds = (int)(GameOrderManager.Instance.GetGameOrder("RC_A")!.delay * FestivalLimitManager.Instance.GetOrderDelayModifier());
+        DataUser.Instance.UpdateOrderPrices("PR_C5", Apples);
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        _game.Stage.Click("UIOrder/BtnMake/Click");
+        _game.Stage.Click("UIOrder/CloseBtn");
+        Assert.That(DataGameOrder.Instance.GetOrderMinDelay(), Is.SameAs(Order));
+
+        _game.Stage.Run(seconds - 1);
+        Assert.That(IsGreen(), Is.False);
+        _game.Stage.Run(2);
+        Assert.That(IsGreen());
+        Assert.That(DataGameOrder.Instance.GetOrderMinDelay(), Is.Null);
+
+        static bool IsGreen() => UIFrameLogic.instance!.m_OrderGreenPoint.Active;
     }
 
     [Test]
