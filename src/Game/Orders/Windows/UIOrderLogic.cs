@@ -91,12 +91,12 @@ public sealed class UIOrderLogic : UIOrder
         }
     }
 
-    /// <summary>Drops the orders whose ingredients no longer grow.</summary>
+    /// <summary>Drops the orders whose ingredients no longer grow. A dish that cooks has used them up already, so it stays.</summary>
     private static void ProcessRecoverOrder()
     {
         foreach (GameOrderData order in DataGameOrder.Instance.GetOrderList().ToList())
         {
-            if (GameOrderManager.Instance.GetCurOrderWheatherHasUnseasonPrices(order.uid))
+            if (!order.IsStarted && GameOrderManager.Instance.GetCurOrderWheatherHasUnseasonPrices(order.uid))
                 DataGameOrder.Instance.RemoveOrder(order.uid);
         }
     }
