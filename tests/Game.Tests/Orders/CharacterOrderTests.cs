@@ -205,6 +205,23 @@ public sealed class CharacterOrderTests
         Assert.That(Island.GetAllFoodPieces(), Has.Count.EqualTo(1));
     }
 
+    [Test]
+    public void PaidHasteWorksAlsoWhenTheOrderWindowHasGone()
+    {
+        ConstantsManager.Instance.constantsDic["HourBasePrice"] = "20";
+        DataUser.Instance.UpdateCrystal(9, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        DataGameOrder.Instance.InsertNewOrder(CharacterId, "RC_R");
+        DataGameOrder.Instance.MakeOrder("RC_R", castTime: 400, Utils.GetTimeStamp());
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        _game.Stage.Click("BtnDiamond/Click");
+        _game.Stage.Run(1);
+        UIManager.Instance.CloseUI(ModuleEnum.UIOrderLogic);
+        _game.Stage.Run(1);
+        _game.Stage.Click("UICompleteNow/BuyBtn");
+        Assert.That(Order!.IsReady);
+    }
+
     private static void Fill()
     {
         while (Island.FindEmptyGrass(TileAt(X, Y), "F1", count: 1).FirstOrDefault() is { } free)

@@ -219,11 +219,8 @@ public sealed class UIOrderLogic : UIOrder
             Windows.CompleteNow(order.SecondsLeft, Finish, isDay: false).Open();
         }
 
-        void Finish()
-        {
-            if (!IsDestroyed && !UIIsClose())
-                DataGameOrder.Instance.ClearMakeTime(order.uid, order.SecondsLeft);
-        }
+        // The player has paid by then, so it must not matter whether this window is still open.
+        void Finish() => DataGameOrder.Instance.ClearMakeTime(order.uid, order.SecondsLeft);
     }
 
     private void ReceiveReward(GameOrderData order)
