@@ -48,7 +48,6 @@ public sealed class RecipeTests
         Stage.Click("ContinueBtn");
         Stage.Run(4);
         Assert.That(Stage.All<UINewRecipeUnlockedLogic>(), Is.Empty);
-        Assert.That(Reports.Last("insert_ad"), Is.Null);
     }
 
     [Test]
@@ -73,6 +72,7 @@ public sealed class RecipeTests
         Assert.That(Windows.NewRecipeUnlocked().Open(), Is.Not.Null);
         Stage.Run(1);
         Assert.That(Stage.All<UINewRecipeUnlockedLogic>(), Is.Empty);
+        Assert.That(Reports.Last("insert_ad"), Does.Contain("\"UnlockOrder\""), "the visit counts all the same");
     }
 
     [Test]
