@@ -40,7 +40,7 @@ public sealed class UIOrderLogic : UIOrder
         m_OrdersToggle.IsOn = true;
         // The group has no tab at first, so that the first one is reported like any other.
         m_Tabs.AllowNone = false;
-        AddLoopTimer(1, 1, _ =>
+        AddLoopTimer(0, 1, _ =>
         {
             UpdateOrderListState();
             return true;
