@@ -170,14 +170,8 @@ public sealed partial class UIFrameLogic
                 HideGuideArrow();
             return secondsLeft > 0;
         });
-        DataUserSave user = DataUser.Instance.dataUserSave;
-        TAEvent.SendEvent("collection_first_start", new OrderedDictionary<string, object?>
-        {
-            ["user_level"] = LevelManager.Instance.currentLevel,
-            ["user_island"] = DataMap.Instance.GetClearedAreaCount(),
-            ["user_energy"] = user.energy,
-            ["user_coin"] = user.coin,
-            ["user_ruby"] = user.crystal,
-        });
+        var properties = new OrderedDictionary<string, object?>();
+        WalletAnalytics.AddPlaceAndWallet(properties);
+        TAEvent.SendEvent("collection_first_start", properties);
     }
 }

@@ -177,6 +177,7 @@ public sealed class TaskListTests
     {
         Windows.Setting().Push(isHideUI: true);
         Stage.Run(2);
+        DataUser.Instance.dataUserSave.curEnergy = 12;
         EventDefine.QUEST_REWARD.Send("427_CreatePiece_A3");
         Stage.Run(20);
         Stage.Click("CloseBtn");
@@ -184,7 +185,7 @@ public sealed class TaskListTests
         Assert.That(HasArrowAtCodex && Frame.m_Collection.Active);
         Stage.Run(3);
         Assert.That(HasArrowAtCodex, Is.False);
-        Assert.That(Reports.Last("collection_first_start"), Does.Contain("user_ruby"));
+        Assert.That(Reports.Last("collection_first_start"), Does.Contain("\"user_energy\":12,").And.Contain("user_ruby"));
     }
 
     [TestCase(4, true, "af_level_4", true)]
