@@ -43,6 +43,16 @@ public sealed class TablePackerTests
     }
 
     [Test]
+    public void A_test_save_is_packed_as_it_is()
+    {
+        _checkout.Write("content/tables/fb_anna.bin.bytes", "{ }");
+        Pack();
+
+        AssetBundle? bundle = AssetBundle.LoadFromFile(Path.Combine(Packed, "Bundles", "saves.bundle"));
+        Assert.That((bundle?.LoadAsset("fb_anna.bin.bytes", typeof(TextAsset)) as TextAsset)?.bytes, Is.EqualTo("{ }"u8.ToArray()));
+    }
+
+    [Test]
     public void All_tables_of_the_game_come_back()
     {
         string content = TemporaryCheckout.Original.Content;
