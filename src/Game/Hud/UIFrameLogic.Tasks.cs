@@ -1,5 +1,6 @@
 using System.Numerics;
 using CorvellGame;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
 
@@ -72,6 +73,7 @@ public sealed partial class UIFrameLogic
         Listen(EventDefine.NEW_TASK_ANIMATE, NewTaskAnimate);
         Listen(EventDefine.QUEST_NEW, NewQuest);
         Listen(EventDefine.QUEST_REWARD, RewardQuest);
+        Listen(Texts.LanguageChanged, UpdateTaskList);
     }
 
     private void SetUpTaskList()
