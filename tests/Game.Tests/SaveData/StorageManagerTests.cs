@@ -319,13 +319,16 @@ public sealed class StorageManagerTests
         Assert.That(User.GetFacebookUserId(), Is.EqualTo(coins == 77 ? "tester" : Account));
     }
 
-    [Test]
-    public void TheTestCopyIsWrittenAndNotSent()
+    [TestCase(false)]
+    [TestCase(true)]
+    public void TheTestCopyIsWrittenAndNotSent(bool hasAccount)
     {
-        SignIn();
+        if (hasAccount)
+            SignIn();
         Storage.ForceStoreUserTestData();
         Exchange();
         Assert.That((SaveCopy.Read(SaveCopy.Path)?.ContainsKey(DataUser.DataUserSaveName), _server.Asked.Count), Is.EqualTo((true, 0)));
+        Assert.That(DataStorage.Instance.GetWaitingUploadStorage(), Is.EqualTo(hasAccount), "without an account nothing would ever end the wait");
     }
 
     [Test]

@@ -6,13 +6,16 @@ namespace Quillmere;
 /// <content>What the debug panel does with copies.</content>
 public sealed partial class StorageManager
 {
-    /// <summary>Writes the copy as an upload would, but sends nothing.</summary>
+    /// <summary>Writes the copy as an upload would, but sends nothing: with an account, the main screen offers that from the next start on.</summary>
     public void ForceStoreUserTestData()
     {
         if (!IsActive(nameof(StorageType.Force)))
             return;
-        State.SetWaitingResumeStorage(false, false);
-        State.SetWaitingUploadStorage(true, false);
+        if (HasAccount)
+        {
+            State.SetWaitingResumeStorage(false, false);
+            State.SetWaitingUploadStorage(true, false);
+        }
         CopyRecords();
     }
 
