@@ -292,9 +292,9 @@ public sealed class StorageManagerTests
         _stage.Restart(isKilled: false, TimeSpan.Zero);
     }
 
-    [TestCase("anna", 77, "", TestName = "a named test save replaces everything")]
+    [TestCase("nutmeg", 77, "", TestName = "a named test save replaces everything")]
     [TestCase("", 77, "kept", TestName = "that of the settings leaves what it lacks")]
-    [TestCase("x/../anna", 500, "kept", TestName = "a path is no name")]
+    [TestCase("x/../nutmeg", 500, "kept", TestName = "a path is no name")]
     [TestCase("nobody", 500, "kept", TestName = "there is no such test save")]
     [TestCase("torn", 500, "kept", TestName = "a test save that nobody could play")]
     public void ATestSaveIsLoaded(string typed, int coins, string other)
@@ -304,7 +304,7 @@ public sealed class StorageManagerTests
         Settings.Set(nameof(Settings.TestSave), "fb_usual");
         Settings.Set(nameof(Settings.TestAccount), "tester");
         const string Save = """{"DataUserSave":"{\"version\":9,\"coin\":77,\"facebookUserId\":\"owner\"}"}""";
-        foreach ((string name, string text) in new[] { ("fb_anna", Save), ("fb_usual", Save), ("anna", Save), ("fb_torn", """{"DataUserSave":"{"}""") })
+        foreach ((string name, string text) in new[] { ("fb_nutmeg", Save), ("fb_usual", Save), ("nutmeg", Save), ("fb_torn", """{"DataUserSave":"{"}""") })
             File.WriteAllText(Path.Combine(App.DataFolder, name + ".bin.bytes"), text);
         Pelmor.Assets.Instance.searchPaths.Add(App.DataFolder);
         Pelmor.Assets.Instance.development = true;

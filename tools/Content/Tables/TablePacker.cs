@@ -37,7 +37,8 @@ internal static class TablePacker
                 .Select(file => Path.GetRelativePath(tables, file).Replace('\\', '/'))
                 .Order(StringComparer.Ordinal)
                 .Select(path => Encipher(tables, path, key)),
-            .. Directory.EnumerateFiles(tables, "*.bin.bytes").Order(StringComparer.Ordinal)
+            // Saves are somebody's, and stay out of a published game.
+            .. Directory.EnumerateFiles(tables, "*.bin.bytes").Where(_ => ownKey is null).Order(StringComparer.Ordinal)
                 .Select(file => new TableAsset(Assets.Tables, Path.GetFileName(file), SaveBundle, File.ReadAllBytes(file))),
         ];
         if (assets.CountBy(asset => (asset.Bundle, asset.Name)).FirstOrDefault(count => count.Value > 1) is { Value: > 0 } twice)
