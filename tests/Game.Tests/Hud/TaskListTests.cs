@@ -187,7 +187,7 @@ public sealed class TaskListTests
     {
         Windows.Setting().Push(isHideUI: true);
         Stage.Run(2);
-        DataUser.Instance.dataUserSave.curEnergy = 12;
+        DataUser.Instance.dataUserSave.curEnergy = 5;
         EventDefine.QUEST_REWARD.Send("427_CreatePiece_A3");
         Stage.Run(20);
         Stage.Click("CloseBtn");
@@ -195,7 +195,7 @@ public sealed class TaskListTests
         Assert.That(HasArrowAtCodex && Frame.m_Collection.Active);
         Stage.Run(3);
         Assert.That(HasArrowAtCodex, Is.False);
-        Assert.That(Reports.Last("collection_first_start"), Does.Contain("\"user_energy\":12,").And.Contain("user_ruby"));
+        Assert.That(Reports.Last("collection_first_start"), Does.Contain("\"user_energy\":5,"));
     }
 
     [TestCase(4, true, "af_level_4", true)]

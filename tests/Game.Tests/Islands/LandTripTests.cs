@@ -331,6 +331,18 @@ public sealed class LandTripTests
         Assert.That((Energy, Stage.Text("EventEnergy/Text"), heard), Is.EqualTo((energy, $"{energy}/75", calls)));
     }
 
+    [TestCase(20, 1, TestName = "arriving on the last day calls for its offer")]
+    [TestCase(30, 0, TestName = "arriving earlier calls for none")]
+    public void Arrive(int hoursLeft, int calls)
+    {
+        int heard = 0;
+        EventDefine.EVENTREMAINDATE.Listen(_ => heard++);
+        Slot.delayActivityEndTime = Utils.GetTimeStamp() + (hoursLeft * 3600);
+        Assert.That(Land.SailTo(Name));
+        Stage.Run(SecondsOfTrip);
+        Assert.That((Stage.All<UIMainLoadingLogic>().Count, heard), Is.EqualTo((0, calls)));
+    }
+
     private bool IsShown(string path)
     {
         string[] names = path.Split('/');
