@@ -12,9 +12,7 @@ public static class Shortage
     public static void OfEnergy()
     {
         GameManager.Instance.ShowTip(Tip.NotEnoughEnergy);
-        if (OfferManager.Instance.IsOpenEnergyPack())
-            EventDefine.LACKOFRESOUCE.Send("Energy");
-        else
+        if (!OfferManager.Instance.IsOpenEnergyPack() || !OfferManager.Instance.CallForOffer("Energy"))
             Windows.Shop(ShopTab.Energy).Open();
     }
 
