@@ -13,7 +13,7 @@ public static class Shortage
     {
         GameManager.Instance.ShowTip(Tip.NotEnoughEnergy);
         if (!OfferManager.Instance.IsOpenEnergyPack() || !OfferManager.Instance.CallForOffer("Energy"))
-            Windows.Shop(ShopTab.Energy).Open();
+            Windows.Shop(ShopTab.Energy, UIFrameLogic.FreeEnergy).Open();
     }
 
     public static void OfEventEnergy()
