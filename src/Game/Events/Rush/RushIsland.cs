@@ -1,3 +1,4 @@
+using CorvellGame;
 using Engine.Assets;
 
 namespace Quillmere;
@@ -7,6 +8,8 @@ internal static class RushIsland
 {
     /// <summary>The island whose track has a template of its own.</summary>
     public const string Halloween = "Halloween_event";
+
+    private const int SecondsOfLastDay = 86_400;
 
     /// <summary>One object, by which the queue of windows knows the notice of the end.</summary>
     private static readonly Action GoHome = static () =>
@@ -24,6 +27,13 @@ internal static class RushIsland
     {
         if (IsShown && !IsEndAnnounced)
             Windows.Explain(Texts.Get("window.event.end"), GoHome).Push(isHideUI: false, delay: 0.2f);
+    }
+
+    /// <summary>Calls for the offer of the last day, if the player is on the island and its event ends within a day.</summary>
+    public static void CallForLastOffer()
+    {
+        if (IsShown && Utils.SecondsUntil(DataRush.Instance.EventSlot.delayActivityEndTime) is > 0 and < SecondsOfLastDay)
+            EventDefine.EVENTREMAINDATE.Send("Coins");
     }
 
     /// <summary>The event leaves its slot: the island is emptied, and a player who is there goes home, now or after his notice.</summary>
