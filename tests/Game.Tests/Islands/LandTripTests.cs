@@ -289,6 +289,21 @@ public sealed class LandTripTests
     }
 
     [Test]
+    public void The_market_closes_with_its_island_and_what_was_bought_waits_there()
+    {
+        _holm.Visit();
+        User.coin = 5000;
+        Windows.Shop(ShopTab.EventLand).Open();
+        Stage.Run(1);
+        Stage.Click("EventLand/Card1/CoinBuyBtn");
+        RushManager.Instance.EventConfig(Json.Write(new EventConfigList { on = 0 }));
+        Stage.Run(SecondsOfTrip);
+
+        Assert.That((UIMap.Current != null, Stage.All<UIShopLogic>().Count), Is.EqualTo((true, 0)));
+        Assert.That((Saved.GetShipList().Count, DataShip.Instance.GetShipList().Count), Is.EqualTo((1, 0)));
+    }
+
+    [Test]
     public void An_event_that_goes_while_he_sets_off_turns_him_back()
     {
         Land.SailTo(Name);
