@@ -13,7 +13,7 @@ public static class Shortage
     {
         GameManager.Instance.ShowTip(Tip.NotEnoughEnergy);
         if (OfferManager.Instance.IsOpenEnergyPack())
-            EventDefine.LACKOFRESOUCE.Send("Energy");
+            OfferManager.Instance.OfferEnergy("Energy");
         else
             Windows.Shop(ShopTab.Energy).Open();
     }

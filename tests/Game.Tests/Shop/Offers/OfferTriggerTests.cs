@@ -35,7 +35,7 @@ public sealed class OfferTriggerTests : OfferFixture
         Wait(TimeSpan.FromSeconds(Offer(OfferNames.StarterEnergy).Duration));
         Assert.That(Records.isOfferPass(OfferNames.StarterEnergy) && !Buttons.Contains(OfferNames.StarterEnergy));
         Shortage.OfEnergy();
-        Assert.That((IsShopOpen, Records.isOfferExist(OfferNames.Energy)), Is.EqualTo((false, level == 8)));
+        Assert.That((IsShopOpen, Records.isOfferExist(OfferNames.Energy)), Is.EqualTo((level == 7, level == 8)));
     }
 
     [Test]
@@ -169,6 +169,21 @@ public sealed class OfferTriggerTests : OfferFixture
         OfferManager.Instance.ShowEventEnergyPack();
         Stage.Run(1);
         Assert.That((Shown, IsShopOpen), Is.EqualTo((OfferNames.SecondEventEnergy, false)));
+    }
+
+    [TestCase(7, false, TestName = "below the level of the pack")]
+    [TestCase(8, true, TestName = "on the day on which the pack was bought")]
+    public void Without_a_pack_a_lack_of_event_energy_leads_to_the_shop(int level, bool hasBought)
+    {
+        Arrive(level);
+        if (hasBought)
+        {
+            OfferDemo.Begin(OfferNames.FirstEventEnergy);
+            Game.CloseWindows();
+            Records.BuyOffer(OfferNames.FirstEventEnergy);
+        }
+        OfferManager.Instance.ShowEventEnergyPack();
+        Assert.That(IsShopOpen);
     }
 
     [TestCase("gone", "Boost_WR", 7, 0.6, 0)]
