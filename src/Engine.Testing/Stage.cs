@@ -8,6 +8,8 @@ namespace Engine.Testing;
 /// <summary>A whole game that code plays: in tests without window, sound or wall clock, or in a real window.</summary>
 public sealed class Stage : IDisposable
 {
+    private const int UsualFrames = 60;
+
     private readonly List<Uri> _openedPages = [];
     private readonly (int Width, int Height) _size;
     private readonly int _seed;
@@ -80,14 +82,25 @@ public sealed class Stage : IDisposable
         set => _host.World.Extras = value;
     }
 
-    /// <summary>Lower it, to fifteen or so, to get through hours of play in less time.</summary>
-    public int FramesPerSecond { get; set; } = 60;
+    /// <summary>Lower it, to fifteen or so, to get through hours of play in less time. Most frames are then drawn only if a test looks at them.</summary>
+    public int FramesPerSecond
+    {
+        get;
+        set
+        {
+            field = value;
+            if (_backend is HeadlessBackend backend)
+                backend.IsInHurry = IsInHurry;
+        }
+    } = UsualFrames;
 
     /// <summary>What a frame in a real window counts, to get through long play there; null: as long as it takes.</summary>
     public float? SecondsOfFrame { get; set; }
 
     /// <summary>The folder artifacts/pictures, beside the packed content.</summary>
     public string PictureFolder => Path.GetFullPath(Path.Combine(_host.World.Folders.Content, "..", "pictures"));
+
+    private bool IsInHurry => FramesPerSecond < UsualFrames;
 
     private float FrameLength => 1f / FramesPerSecond;
 
@@ -244,7 +257,7 @@ public sealed class Stage : IDisposable
 
     private (IBackend Backend, GameHost Host) Open(string folder)
     {
-        var backend = new HeadlessBackend(_size.Width, _size.Height);
+        var backend = new HeadlessBackend(_size.Width, _size.Height) { IsInHurry = IsInHurry };
         var host = new GameHost(backend, GameFolders.Find(folder, AppContext.BaseDirectory), _seed);
         host.World.Computer.CountBy(() => _skipped + _played);
         host.World.UrlOpener = _openedPages.Add;

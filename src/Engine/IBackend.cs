@@ -30,6 +30,9 @@ public interface IBackend : IDisposable
     /// <summary>Gives the memory of a texture back. Its number may come again for a new one.</summary>
     void DeleteTexture(int texture);
 
+    /// <summary>True: nobody sees this frame, so it need not be put together. If somebody looks after all, the backend calls <paramref name="draw"/>.</summary>
+    bool Skips(Action draw) => false;
+
     /// <summary>Draws one frame and shows it.</summary>
     void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches);
 

@@ -10,6 +10,7 @@ internal sealed class Painter
     private readonly PicturePages _pages;
     private readonly CanvasTree _canvases;
     private readonly DrawList _list = new();
+    private readonly Action _paint;
 
     /// <summary>Nothing else is painted; null: all cameras.</summary>
     private Camera? _only;
@@ -19,6 +20,7 @@ internal sealed class Painter
         _world = world;
         _canvases = canvases;
         _pages = world.Service<PicturePages>();
+        _paint = Paint;
     }
 
     /// <summary>Adds drawing to the frames of a game.</summary>
@@ -28,7 +30,7 @@ internal sealed class Painter
         world.Drawings = canvases;
         world.At(FrameStep.Window, canvases.FitWindow);
         world.At(FrameStep.LateFrames, world.Service<ViewWatches>().Look);
-        world.At(FrameStep.Drawing, new Painter(world, canvases).Paint);
+        world.At(FrameStep.Drawing, new Painter(world, canvases).PaintIfSeen);
     }
 
     /// <inheritdoc cref="Camera.Paint"/>
@@ -38,6 +40,12 @@ internal sealed class Painter
         var painter = new Painter(world, CanvasTree.Current) { _only = camera };
         painter.Gather(width, height);
         return painter._list.Paint(world.Backend);
+    }
+
+    private void PaintIfSeen()
+    {
+        if (!_world.Backend.Skips(_paint))
+            Paint();
     }
 
     private void Paint()
