@@ -1,4 +1,5 @@
 using CorvellGame;
+using Game.Tests.Events;
 using Quillmere;
 using Quillmere.Demos;
 using static Game.Tests.Islands.HolmStage;
@@ -144,6 +145,24 @@ public sealed class LandPurseTests
         holm.Stage.Run(2);
         IEnumerable<string?> pictures = holm.Stage.All<UIShipRewardLogic>().Single().Host.GetAll<Engine.Drawing.Image>().Select(image => image.Sprite?.Name);
         Assert.That(pictures, Does.Contain("Boost_CR").And.Not.Contain("A2"));
+    }
+
+    [Test]
+    public void A_ship_for_home_that_comes_while_he_is_away_waits_with_his_other_prizes()
+    {
+        using var holm = new HolmStage();
+        holm.SailToMap(".");
+        Windows.ShipReward(DataShip.Instance.UpdateShip(new Dictionary<string, int> { ["A2"] = 3 }), UIShipRewardLogic.MainStore).Open();
+        holm.Stage.Run(1.2f);
+        holm.Stage.Click("ContinueBtn");
+        holm.Stage.Run(0.6f);
+        Assert.That(DataShip.Instance.GetShipList(), Is.Empty);
+        Assert.That(DataRush.Instance.EventSlot.eventLooks, Is.EqualTo(new Dictionary<string, int> { ["A2"] = 3 }));
+        holm.Stage.Find<ShipFlight>("ShipFlight");
+
+        holm.GoHome();
+        holm.Events.CloseWindows();
+        Assert.That(EventStage.InShips, Is.EqualTo(["3 A2"]));
     }
 
     [TestCase("EventIsland", "Fog 2", 25, TestName = "the common row serves an island without one")]

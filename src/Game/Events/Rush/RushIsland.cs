@@ -36,6 +36,17 @@ internal static class RushIsland
             EventDefine.EVENTREMAINDATE.Send("Coins");
     }
 
+    /// <summary>Keeps pieces of the main island for a player who is on that of the event. A ship brings them when he is home.</summary>
+    /// <returns>False: he is home, or no event is there to keep them.</returns>
+    public static bool HoldForHome(IReadOnlyDictionary<string, int> pieces)
+    {
+        if (!IsShown || !DataRush.Instance.EventSlot.HasEvent)
+            return false;
+        foreach ((string obid, int amount) in pieces)
+            DataRush.Instance.UpdateEventLooks(obid, amount);
+        return true;
+    }
+
     /// <summary>The event leaves its slot: the island is emptied, and a player who is there goes home, now or after his notice.</summary>
     public static void EndVisit()
     {

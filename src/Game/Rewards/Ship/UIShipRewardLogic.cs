@@ -48,7 +48,7 @@ public sealed class UIShipRewardLogic : UIShipReward
         AddTimer(SecondsToLeave, _ =>
         {
             if (_isOfMainIsland)
-                ShipFlight.Deliver(_ship, Vector2.Zero);
+                Deliver();
             else if (LandManager.Instance.currentLand != null)
                 LandManager.Instance.Moor(_ship.shipIndex);
             OnClose();
@@ -56,4 +56,13 @@ public sealed class UIShipRewardLogic : UIShipReward
     }
 
     protected override void RemoveFromScene(float time) => Host.Destroy();
+
+    /// <summary>On an event island only the ship's picture leaves. Its goods wait for the way home, and the travel button says so.</summary>
+    private void Deliver()
+    {
+        DataShip store = DataShip.Instance;
+        if (store.GetShipDataByIndex(_ship.shipIndex) == _ship && RushIsland.HoldForHome(_ship.loots))
+            store.UpdateShip(new ShipData { shipIndex = _ship.shipIndex });
+        ShipFlight.Deliver(_ship, Vector2.Zero);
+    }
 }
