@@ -1,5 +1,6 @@
 using System.Numerics;
 using CorvellGame;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
 
@@ -72,6 +73,7 @@ public sealed partial class UIFrameLogic
         Listen(EventDefine.NEW_TASK_ANIMATE, NewTaskAnimate);
         Listen(EventDefine.QUEST_NEW, NewQuest);
         Listen(EventDefine.QUEST_REWARD, RewardQuest);
+        Listen(Texts.LanguageChanged, UpdateTaskList);
     }
 
     private void SetUpTaskList()
@@ -170,14 +172,8 @@ public sealed partial class UIFrameLogic
                 HideGuideArrow();
             return secondsLeft > 0;
         });
-        DataUserSave user = DataUser.Instance.dataUserSave;
-        TAEvent.SendEvent("collection_first_start", new OrderedDictionary<string, object?>
-        {
-            ["user_level"] = LevelManager.Instance.currentLevel,
-            ["user_island"] = DataMap.Instance.GetClearedAreaCount(),
-            ["user_energy"] = user.curEnergy,
-            ["user_coin"] = user.coin,
-            ["user_ruby"] = user.crystal,
-        });
+        var properties = new OrderedDictionary<string, object?>();
+        WalletAnalytics.AddPlaceAndWallet(properties);
+        TAEvent.SendEvent("collection_first_start", properties);
     }
 }

@@ -49,6 +49,16 @@ public sealed class TaskListTests
         Assert.That(Frame.isRemoveWorkers);
     }
 
+    [Test]
+    public void The_titles_follow_the_language()
+    {
+        Give("2_ClearFog");
+        string before = Stage.Text("2_ClearFog/Text");
+        Texts.Language = "German";
+        Stage.Frame();
+        Assert.That(Stage.Text("2_ClearFog/Text"), Is.EqualTo(Texts.Get("quest.2_ClearFog.title")).And.Not.EqualTo(before));
+    }
+
     [TestCase(6, true, false)]
     [TestCase(8, true, true)]
     [TestCase(8, false, true)]

@@ -185,6 +185,17 @@ public sealed class LandTripTests
     }
 
     [Test]
+    public void A_prize_claimed_at_home_just_before_he_sails_waits_at_home()
+    {
+        DataRush.Instance.UpdateToken(10, Slot, onlyData: true);
+        Click("EventToKenBtn", "UIActivityItem1/NormalItem/Card", "BtnStart");
+        Stage.Run(SecondsOfTrip);
+        Assert.That(_holm.Events.CloseWindows(), Does.Not.Contain(ModuleEnum.UIShipRewardLogic));
+        _holm.SailHome();
+        Assert.That(Stage.All<UIShipLogic>().Count, Is.EqualTo(1));
+    }
+
+    [Test]
     public void What_comes_for_home_while_he_is_away_is_paid_and_waits_there()
     {
         BoardStage.Island.UnlockArea("Island1");
@@ -261,6 +272,21 @@ public sealed class LandTripTests
 
         Assert.That(Scenes.Active, Is.EqualTo(LandManager.Scene), "He is still reading.");
         Assert.That((Saved.datasave.pieces.Count, Saved.GetAreaList().Count, Saved.datasave.collections.Count), Is.EqualTo((0, 0, 0)));
+    }
+
+    [Test]
+    public void The_market_closes_with_its_island_and_what_was_bought_waits_there()
+    {
+        _holm.Visit();
+        User.coin = 5000;
+        Windows.Shop(ShopTab.EventLand).Open();
+        Stage.Run(1);
+        Stage.Click("EventLand/Card1/CoinBuyBtn");
+        RushManager.Instance.EventConfig(Json.Write(new EventConfigList { on = 0 }));
+        Stage.Run(SecondsOfTrip);
+
+        Assert.That((UIMap.Current != null, Stage.All<UIShopLogic>().Count), Is.EqualTo((true, 0)));
+        Assert.That((Saved.GetShipList().Count, DataShip.Instance.GetShipList().Count), Is.EqualTo((1, 0)));
     }
 
     [Test]

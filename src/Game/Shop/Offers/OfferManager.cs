@@ -78,24 +78,19 @@ public sealed partial class OfferManager : Singleton<OfferManager>
     {
         DataOffer.OfferData? first = Records.GetOfferDataByUid(OfferNames.FirstEventEnergy);
         bool isDue = first is null or { IsBought: true } || (first is { IsEnded: true, IsPassed: true } && !Records.isOfferExist(OfferNames.SecondEventEnergy));
-        if (isDue && IsOpenLandEnergyPack())
-            OfferEnergy("EventEnergy");
-        else
+        if (!isDue || !IsOpenLandEnergyPack() || !CallForOffer("EventEnergy"))
             Windows.Shop(ShopTab.Energy).Open();
     }
 
-    /// <summary>Calls for an offer of energy. The shop opens if none may start, because of the player's level or because he has bought today's.</summary>
-    /// <param name="resource">What the offer's condition names.</param>
-    public void OfferEnergy(string resource)
+    /// <summary>Tells the offers what the player lacks.</summary>
+    /// <returns>One answers it. Their other conditions, such as the level, or the switch may keep all of them away.</returns>
+    public bool CallForOffer(string resource)
     {
         DataOffer.OfferData[] before = [.. Records.GetOfferData().offerDatas];
         EventDefine.LACKOFRESOUCE.Send(resource);
-        // The message also starts what has been due for a while, which is no answer.
-        if (!Records.GetOfferData().offerDatas.Except(before).Any(started => IsAgainstLack(GetOfferObject(started.uid))))
-            Windows.Shop(ShopTab.Energy).Open();
+        return Records.GetOfferData().offerDatas.Except(before).Any(record => GetOfferObject(record.uid)?.Conditions
+            .Any(condition => condition.ConditionType == OfferConditionType.LackOfResouce && condition.Target == resource) == true);
     }
-
-    private static bool IsAgainstLack(OfferObject? offer) => offer?.Conditions.Any(condition => condition.ConditionType == OfferConditionType.LackOfResouce) == true;
 
     /// <summary>Only the day of the month is compared. False without a record.</summary>
     private static bool StartedOnAnotherDay(string uid) =>

@@ -61,6 +61,20 @@ public sealed class EnergyTests
     }
 
     [Test]
+    public void ALackAndTheTaskOfTheTicketLeadToTheGiftThatWaits()
+    {
+        Begin(hour: 15, isNew: true);
+        Shortage.OfEnergy();
+        Stage.Run(1);
+        Assert.That(Cards, Is.EqualTo(Names(503000)));
+        Click("Card1/BuyBtn");
+
+        TaskFinder.Show(QuestManager.Instance.quests.Values.First(task => task.subType == Define.QuestSubType.BONUS_ENERGY), Island);
+        Stage.Run(1);
+        Assert.That(Cards, Does.Contain(Names(501000).Single()));
+    }
+
+    [Test]
     public void BasketsGetDearerUntilMidnight()
     {
         Begin(hour: 15);

@@ -171,16 +171,20 @@ public sealed class OfferTriggerTests : OfferFixture
         Assert.That((Shown, IsShopOpen), Is.EqualTo((OfferNames.SecondEventEnergy, false)));
     }
 
-    [TestCase(7, false, TestName = "below the level of the pack")]
-    [TestCase(8, true, TestName = "on the day on which the pack was bought")]
-    public void Without_a_pack_a_lack_of_event_energy_leads_to_the_shop(int level, bool hasBought)
+    [TestCase("too low a level")]
+    [TestCase("the pack was bought today")]
+    [TestCase("all are switched off")]
+    public void A_lack_of_event_energy_that_no_offer_answers_leads_to_the_shop(string reason)
     {
-        Arrive(level);
-        if (hasBought)
+        Arrive(level: reason == "too low a level" ? 7 : 8);
+        if (reason == "the pack was bought today")
         {
             OfferDemo.Begin(OfferNames.FirstEventEnergy);
-            Game.CloseWindows();
             Records.BuyOffer(OfferNames.FirstEventEnergy);
+        }
+        else if (reason == "all are switched off")
+        {
+            SwitchOffAll();
         }
         OfferManager.Instance.ShowEventEnergyPack();
         Assert.That(IsShopOpen);

@@ -86,6 +86,7 @@ public sealed partial class UIShopLogic : UIShop
         Listen(EventDefine.SHOP_UPDATE_ENERGY_ACTIVITY, WhileShown(EnergyActivity));
         Listen(EventDefine.SHOP_NEXT_ENERGY_ACTIVITY_TIP, WhileShown(ShopNextEnergyActivityTip));
         Listen(EventDefine.FESTIVAL_LIMIT_STATE_UPDATE, FestivaLimitStateUpdate);
+        Listen(EventDefine.LAND_GAME_LEAVE, CloseWithIsland);
         ShowRefreshTime();
         if (IsMainLand)
             ProcessShopRedPoint();
