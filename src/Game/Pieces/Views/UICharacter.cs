@@ -151,7 +151,7 @@ public sealed class UICharacter : UIPiece
             return;
         }
         Windows.Order(obid).Open();
-        TAEvent.SendEvent("order_process", new OrderedDictionary<string, object?> { ["change_type"] = "click_resource", ["change_detail"] = "npc" });
+        TAEvent.SendEvent(TAEvent.ORDER_PROCESS, new OrderedDictionary<string, object?> { ["change_type"] = "click_resource", ["change_detail"] = "npc" });
     }
 
     /// <summary>He points himself out by his bubble.</summary>
@@ -252,7 +252,7 @@ public sealed class UICharacter : UIPiece
         if (isNew)
             DataGreeting.Instance.SetNewUnlockCharactor(obid);
         if (isNew && obid == SecondCharacter)
-            GameManager.Instance.SendSdkEvent("fa_character_2", "af_character_2");
+            GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_CHARACTER_2, AttributionEvents.AF_CHARACTER_2);
     }
 
     /// <returns>A new bubble was made; one that is right already stays.</returns>
