@@ -1,6 +1,5 @@
 using CorvellGame;
 using Engine;
-using Engine.Drawing;
 using Engine.Motion;
 using Engine.UI;
 
@@ -18,7 +17,6 @@ public sealed class UICharacter : UIPiece
     private const string SecondCharacter = "NPC_B";
 
     private SceneObject? _figure;
-    private Image? _plainImage;
 
     private bool IsWorker => obid == PieceGrammar.PATTERN_WORKER_1;
 
@@ -57,11 +55,7 @@ public sealed class UICharacter : UIPiece
         if (IsWorker || _figure != null)
             return;
         _figure = Templates.Make(FigureOf(obid), Parts.uiImageParent.Host);
-        _figure.Transform.ToFirst();
-        _plainImage = Parts.uiImage;
-        _plainImage.Active = false;
-        // Whatever greys or tints the piece does it to the figure, which is the one picture that stands.
-        Parts.uiImage = _figure.GetAll<Image>(inactive: true).First(picture => picture.Standing);
+        Parts.ShowFigure(_figure);
     }
 
     /// <summary>The bubble tells of his order.</summary>
@@ -222,11 +216,10 @@ public sealed class UICharacter : UIPiece
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        if (_figure == null || _plainImage == null)
+        if (_figure == null)
             return;
         _figure.Destroy();
-        Parts.uiImage = _plainImage;
-        _plainImage.Active = true;
+        Parts.EndFigure();
     }
 
     /// <summary>The lesson points at him from the right, and nobody else asks for anything meanwhile.</summary>
