@@ -154,6 +154,9 @@ public sealed class Stage : IDisposable
     /// <summary>The middle of an object in pixels. Fails if a finger would not reach it there.</summary>
     public Vector2 Where(string name) => StageSearch.FreePoint(Find<RectTransform>(name));
 
+    /// <summary>The same, whatever is in front of it there.</summary>
+    public static Vector2 MiddleOf(Component shown) => StageSearch.ToScreen(shown.RectTransform, shown.RectTransform.Area.Center);
+
     /// <summary>The button, bubble or window that would take a touch at this point; null: the island does.</summary>
     public static SceneObject? InFront(Vector2 screenPoint) => Drawing.Picker.Under(screenPoint) is [Drawing.Graphic front, ..] ? front.Host : null;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using CorvellGame;
+using Engine;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
@@ -33,6 +34,20 @@ public sealed partial class UIFrameLogic
         {
             if (m_TaskItems[i].Name == name)
                 return m_TaskItems[i];
+        }
+        return null;
+    }
+
+    /// <summary>The item of a quest, brought into view if the list is longer than the screen; null: it has none.</summary>
+    public RectTransform? RevealTask(string questId)
+    {
+        for (int i = 0; i < m_TaskItems.Count; i++)
+        {
+            if (m_TaskItems[i].Name != questId)
+                continue;
+            // As far down the view as it stands down the list: there it is seen as a whole, whichever it is.
+            m_TaskList.Position = new Vector2(0, 1 - (i / MathF.Max(1, m_TaskItems.Count - 1)));
+            return m_TaskItems[i].RectTransform;
         }
         return null;
     }
@@ -174,6 +189,6 @@ public sealed partial class UIFrameLogic
         });
         var properties = new OrderedDictionary<string, object?>();
         WalletAnalytics.AddPlaceAndWallet(properties);
-        TAEvent.SendEvent("collection_first_start", properties);
+        TAEvent.SendEvent(TAEvent.COLLECTION_FIRST_START, properties);
     }
 }

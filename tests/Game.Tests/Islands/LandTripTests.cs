@@ -196,6 +196,20 @@ public sealed class LandTripTests
     }
 
     [Test]
+    public void A_ship_for_home_that_is_announced_on_the_holm_comes_back_with_him()
+    {
+        _holm.Visit();
+        Windows.ShipReward(DataShip.Instance.UpdateShip(new Dictionary<string, int> { ["A2"] = 2 }), UIShipRewardLogic.MainStore).Open();
+        Stage.Run(1.2f);
+        Click("UIShipReward/ContinueBtn");
+        Assert.That((IsShown("Travel/RedPoint"), Slot.eventLooks.GetValueOrDefault("A2"), EventStage.InShips.Count()), Is.EqualTo((true, 2, 0)));
+
+        _holm.SailHome();
+        Assert.That(_holm.Events.CloseWindows(), Does.Contain(ModuleEnum.UIShipRewardLogic));
+        Assert.That((Stage.All<UIShipLogic>().Count, string.Concat(EventStage.InShips), Slot.eventLooks.Count), Is.EqualTo((1, "2 A2", 0)));
+    }
+
+    [Test]
     public void What_comes_for_home_while_he_is_away_is_paid_and_waits_there()
     {
         BoardStage.Island.UnlockArea("Island1");

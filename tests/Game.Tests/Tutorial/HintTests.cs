@@ -101,7 +101,7 @@ public sealed class HintTests
     public void WhatCannotMergeIsNotLit(string obid)
     {
         LayOut((obid, 24, 9), (obid, 25, 9), (obid, 26, 9));
-        if (PieceAt(24, 9).data is ISketch sketch)
+        if (PieceAt(24, 9).data is Sketch sketch)
             sketch.isBuildingActive = true;
         Stage.Run(21);
         Assert.That(Lit, Is.Empty);

@@ -58,7 +58,7 @@ public static class MergeRules
         var next = new Stack<T>([start]);
         while (next.TryPop(out T? tile))
         {
-            if (isMerge && tile.Occupant is ISketch { isBuildingActive: false })
+            if (isMerge && tile.Occupant is Sketch { isBuildingActive: false })
                 continue;
             same.Add(tile);
             foreach (T neighbour in tiles.Around(tile))

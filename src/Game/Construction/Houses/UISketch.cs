@@ -21,7 +21,7 @@ public abstract class UISketch : UIConstruction
     /// <summary>It came in a way that spares it the building.</summary>
     protected abstract bool IsGift { get; }
 
-    private ISketch Sketch => (ISketch)data;
+    private Sketch Sketch => (Sketch)data;
 
     public override void Init()
     {

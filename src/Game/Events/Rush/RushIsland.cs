@@ -22,6 +22,17 @@ internal static class RushIsland
 
     private static bool IsEndAnnounced => UIManager.Instance.IsExistUIWith(ModuleEnum.UIExplainLogic, GoHome);
 
+    /// <summary>Keeps pieces that were won or bought on the island of a running event until the player is back. A ship brings them then.</summary>
+    /// <returns>False: he is not there, and nothing is kept.</returns>
+    public static bool KeepForHome(IReadOnlyDictionary<string, int> pieces)
+    {
+        if (!IsShown || !DataRush.Instance.EventSlot.HasEvent)
+            return false;
+        foreach ((string obid, int amount) in pieces)
+            DataRush.Instance.UpdateEventLooks(obid, amount);
+        return true;
+    }
+
     /// <summary>Tells a player on the island that its event is over, and takes him home when he has read it.</summary>
     public static void AnnounceEnd()
     {

@@ -90,6 +90,8 @@ public sealed class EnergyTests
             surcharges.Add(coins - User.coin - ShopManager.Instance.originalPrice);
         }
         Assert.That(surcharges, Is.EqualTo((int[])[0, 0, 0, 350, 350, 350, 350, 350, 700, 700]));
+        Stage.Run(1.1f);
+        Assert.That(Reports.Last("energy_get"), Does.Contain("\"change_type\":\"shop\"").And.Contain("\"user_island\""));
         Assert.That((User.curEnergy, _purchases), Is.EqualTo((1000 + (10 * Basket.Grant), 10)));
         Click("CloseBtn");
         SetClock(24.1);

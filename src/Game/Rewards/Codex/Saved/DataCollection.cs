@@ -151,11 +151,11 @@ public sealed class DataCollection : Singleton<DataCollection>, ICodexRecords
         var properties = new OrderedDictionary<string, object?>();
         WalletAnalytics.AddPlaceAndWallet(properties);
         properties["item_id"] = obid;
-        TAEvent.SendEvent("collection_unlock", properties);
+        TAEvent.SendEvent(TAEvent.COLLECTION_UNLOCK, properties);
     }
 
     /// <summary>A sketch and a site have the name of what they will be, but they are not that yet.</summary>
-    private static bool IsFinished(MergeObject piece) => piece.IsAvailable && piece is not (ISketch { isBuildingActive: false } or Castle { isBase: true });
+    private static bool IsFinished(MergeObject piece) => piece.IsAvailable && piece is not (Sketch { isBuildingActive: false } or Castle { isBase: true });
 
     /// <summary>Pieces say nothing while the island is being loaded, but the very first ones come that way.</summary>
     private void NoteWhatStandsThere()
