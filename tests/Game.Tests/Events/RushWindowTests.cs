@@ -204,6 +204,18 @@ public sealed class RushWindowTests
             Is.EqualTo(($"{User.coin}", $"{User.curEnergy}/{User.energy}", $"{User.crystal}")));
     }
 
+    /// <summary>It hangs over the edge of the card, and invites clicks there too.</summary>
+    [Test]
+    public void TheTagUnderAPrizeClaimsItDownToItsLowerEdge()
+    {
+        Begin(reached: 1);
+        OpenTrack();
+        Stage.Press(Stage.Where("UIActivityItem1/NormalItem/BtnClaim") - new Vector2(0, 12));
+        Stage.Release();
+        Click("CloseBtn");
+        Assert.That(InShips, Is.EqualTo(Prizes(Track, steps: 1, withPremium: false)));
+    }
+
     [Test]
     public void AClaimWaitsForItsInterstitialAndHoldsTheWindowWhileItFlies()
     {

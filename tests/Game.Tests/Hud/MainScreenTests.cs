@@ -1,3 +1,5 @@
+using System.Numerics;
+using CorvellGame;
 using Engine.Drawing;
 using Game.Tests.Board;
 using Quillmere;
@@ -20,5 +22,23 @@ public sealed class MainScreenTests
 
         screen.UpdateTravelOrder(0);
         Assert.That(canvas.OwnSorting, Is.False);
+    }
+    [Test]
+    public void No_counter_is_lifted_over_the_loading_picture()
+    {
+        using var game = new BoardStage();
+        UIFrameLogic screen = game.Stage.All<UIFrameLogic>().Single();
+        bool IsLifted() => screen.m_UserLevel.Host.GetOrAdd<Canvas>().OwnSorting;
+
+        UIMainLoadingLogic.Create();
+        AnimateManager.Instance.PushAnimateData(Define.Currency.EXP, 20, Vector2.Zero, isUIAnimate: false);
+        game.Stage.Run(1);
+        Assert.That(IsLifted(), Is.False);
+
+        EventDefine.ON_CLOSE_MAINLOADING.Send();
+        game.Stage.Run(0.2f);
+        Assert.That(IsLifted(), "the stars fly now");
+        game.Stage.Run(4);
+        Assert.That(IsLifted(), Is.False);
     }
 }

@@ -146,6 +146,9 @@ public sealed partial class AnimateManager : Singleton<AnimateManager>
                 Lift(flight.currency, isOver: false);
             _animateQueue.Clear();
         }
+        // What houses earned overnight flies when the loading picture is gone. Under it nobody sees the icons, only the lifted counter.
+        if (AudioManager.isLoading)
+            return;
         while (_currencyQueue.TryDequeue(out CurrencyAnimateObject? flight))
             StartPlay(flight);
     }
