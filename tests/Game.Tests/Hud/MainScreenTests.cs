@@ -23,6 +23,7 @@ public sealed class MainScreenTests
         screen.UpdateTravelOrder(0);
         Assert.That(canvas.OwnSorting, Is.False);
     }
+
     [Test]
     public void No_counter_is_lifted_over_the_loading_picture()
     {
