@@ -10,10 +10,10 @@ public sealed class Stage : IDisposable
 {
     private readonly List<Uri> _openedPages = [];
     private readonly (int Width, int Height) _size;
-    private readonly int _seed;
     private IBackend _backend;
     private GameHost _host;
     private string? _ownFolder;
+    private bool _isWatched = true;
     private double _played;
     private double _skipped;
     private long _lastFrame = Stopwatch.GetTimestamp();
@@ -22,11 +22,15 @@ public sealed class Stage : IDisposable
     /// <param name="width">Of the screen, in pixels.</param>
     /// <param name="height">The same.</param>
     /// <param name="seed">All chance of the game comes from it.</param>
-    public Stage(int width = 1920, int height = 1080, int seed = 1)
+    /// <param name="save">The saved files to begin with, which stay as they are; null: a new player.</param>
+    public Stage(int width = 1920, int height = 1080, int seed = 1, string? save = null)
     {
         _size = (width, height);
-        _seed = seed;
-        (_backend, _host) = Open(_ownFolder = NewFolder());
+        Seed = seed;
+        _ownFolder = NewFolder();
+        if (save is not null)
+            CopySave(save, _ownFolder);
+        (_backend, _host) = Open(_ownFolder);
         Zone = TimeZoneInfo.Utc;
         Extras = [];
         _host.Now = new DateTime(2026, 6, 1, 12, 0, 0);
@@ -83,11 +87,24 @@ public sealed class Stage : IDisposable
     /// <summary>Lower it, to fifteen or so, to get through hours of play in less time.</summary>
     public int FramesPerSecond { get; set; } = 60;
 
+    /// <summary>False: no frame is drawn but those of pictures, to get through days of play.</summary>
+    public bool IsWatched
+    {
+        get => _isWatched;
+        set => Backend.IsWatched = _isWatched = value;
+    }
+
     /// <summary>What a frame in a real window counts, to get through long play there; null: as long as it takes.</summary>
     public float? SecondsOfFrame { get; set; }
 
     /// <summary>The folder artifacts/pictures, beside the packed content.</summary>
     public string PictureFolder => Path.GetFullPath(Path.Combine(_host.World.Folders.Content, "..", "pictures"));
+
+    /// <summary>All chance of the game comes from it, from the next start on.</summary>
+    public int Seed { get; set; }
+
+    /// <summary>Runs after each frame of a test. What it throws ends the play in the middle of whatever the test does.</summary>
+    public Action? AfterFrame { get; set; }
 
     private float FrameLength => 1f / FramesPerSecond;
 
@@ -101,6 +118,7 @@ public sealed class Stage : IDisposable
         _played += IsInWindow ? seconds : 1.0 / FramesPerSecond;
         IsOver |= !_host.Frame(seconds);
         ThrowFirstError();
+        AfterFrame?.Invoke();
     }
 
     public void Run(float seconds)
@@ -136,6 +154,17 @@ public sealed class Stage : IDisposable
     {
         Press(Where(name));
         Release();
+    }
+
+    /// <summary>The same for somebody who does not know what is open.</summary>
+    /// <returns>False: a finger cannot reach it now, and nothing was pressed.</returns>
+    public bool TryClick(string name)
+    {
+        if (StageSearch.FreePoint(_host.World.Root, name) is not { } point)
+            return false;
+        Press(point);
+        Release();
+        return true;
     }
 
     /// <summary>The middle of an object in pixels. Fails if a finger would not reach it there.</summary>
@@ -198,7 +227,16 @@ public sealed class Stage : IDisposable
     public void Sleep(TimeSpan time) => _skipped += time.TotalSeconds;
 
     /// <summary>Saves what the last frame shows as a PNG file in <see cref="PictureFolder"/>. The name may begin with folders.</summary>
-    public void Picture(string name) => _backend.TakePicture().Save(Path.Combine(PictureFolder, name + ".png"));
+    public void Picture(string name)
+    {
+        if (!_isWatched)
+        {
+            Backend.IsWatched = true;
+            _host.Frame(0);
+            Backend.IsWatched = false;
+        }
+        _backend.TakePicture().Save(Path.Combine(PictureFolder, name + ".png"));
+    }
 
     /// <summary>Ends the game and starts it again with the same saved files, at the same time of day.</summary>
     /// <param name="isKilled">The game gets no chance to save at its end; only the files that it has written already stay.</param>
@@ -210,13 +248,7 @@ public sealed class Stage : IDisposable
         {
             // The new game gets a copy of the files, so that it misses what the old one still writes while it is disposed.
             _ownFolder = NewFolder();
-            // A file that ends in ".new" is still being written and is never read.
-            foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(static file => !file.EndsWith(".new", StringComparison.Ordinal)))
-            {
-                string copy = Path.Combine(_ownFolder, Path.GetRelativePath(folder, file));
-                new FileInfo(copy).Directory?.Create();
-                File.Copy(file, copy);
-            }
+            CopySave(folder, _ownFolder);
         }
         else
         {
@@ -231,6 +263,14 @@ public sealed class Stage : IDisposable
         (Zone, _host.Now, Extras) = (zone, now, extras);
     }
 
+    /// <summary>Copies what the game has saved so far into a folder, in place of what lies there. The real program can start from it.</summary>
+    public void KeepSave(string folder)
+    {
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+        CopySave(_host.World.Folders.Data, folder);
+    }
+
     public void Dispose()
     {
         _host.Dispose();
@@ -242,10 +282,21 @@ public sealed class Stage : IDisposable
 
     private static string NewFolder() => Directory.CreateTempSubdirectory("quillmere-test-").FullName;
 
+    private static void CopySave(string from, string to)
+    {
+        // A file that ends in ".new" is still being written and is never read.
+        foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories).Where(static file => !file.EndsWith(".new", StringComparison.Ordinal)))
+        {
+            string copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            new FileInfo(copy).Directory?.Create();
+            File.Copy(file, copy);
+        }
+    }
+
     private (IBackend Backend, GameHost Host) Open(string folder)
     {
-        var backend = new HeadlessBackend(_size.Width, _size.Height);
-        var host = new GameHost(backend, GameFolders.Find(folder, AppContext.BaseDirectory), _seed);
+        var backend = new HeadlessBackend(_size.Width, _size.Height) { IsWatched = _isWatched };
+        var host = new GameHost(backend, GameFolders.Find(folder, AppContext.BaseDirectory), Seed);
         host.World.Computer.CountBy(() => _skipped + _played);
         host.World.UrlOpener = _openedPages.Add;
         return (backend, host);

@@ -23,6 +23,27 @@ internal static class StageSearch
             : throw new InvalidOperationException($"There are {found.Count} active {typeof(T).Name}s \"{name}\": {string.Join(", ", found.Take(5).Select(PathOf))}. Write more of the path.");
     }
 
+    /// <summary>A pixel of the front object with this name where a touch reaches it, the middle first; null if there is none.</summary>
+    public static Vector2? FreePoint(SceneObject root, string name)
+    {
+        string[] path = name.Split('/');
+        RectTransform? front = root.GetAll<RectTransform>().FindLast(rectangle => rectangle.Name == path[^1] && Matches(rectangle, path));
+        if (front == null)
+            return null;
+        Rect area = front.Area;
+        float[] parts = [0.5f, 0.15f, 0.85f];
+        foreach (float up in parts)
+        {
+            foreach (float right in parts)
+            {
+                Vector2 place = ToScreen(front, new Vector2(area.X + (right * area.Width), area.Y + (up * area.Height)));
+                if (InTheWay(front.Host, place) is null)
+                    return place;
+            }
+        }
+        return null;
+    }
+
     /// <summary>The middle of an object in pixels, if that is where a touch would reach it.</summary>
     public static Vector2 FreePoint(RectTransform what)
     {

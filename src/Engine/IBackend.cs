@@ -9,6 +9,9 @@ public interface IBackend : IDisposable
     /// <summary>The size of the window in pixels.</summary>
     (int Width, int Height) Window { get; }
 
+    /// <summary>Somebody sees the frames. Otherwise none is drawn, which is most of their work.</summary>
+    bool IsWatched => true;
+
     /// <summary>The language of the player's system, such as "de" or "zh-TW".</summary>
     string Locale => "en";
 

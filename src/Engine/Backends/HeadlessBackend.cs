@@ -14,6 +14,9 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     /// <summary>A test may resize it between two frames.</summary>
     public (int Width, int Height) Window { get; set; } = (width, height);
 
+    /// <summary>False gets a test through days of play. A picture then shows the last frame that was watched.</summary>
+    public bool IsWatched { get; set; } = true;
+
     /// <summary>What the next frame will read.</summary>
     public List<DeviceEvent> Events { get; } = [];
 

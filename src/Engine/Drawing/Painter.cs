@@ -45,7 +45,8 @@ internal sealed class Painter
         (int width, int height) = _world.Backend.Window;
         _pages.NextFrame();
         Gather(width, height);
-        _list.Send(_world.Backend);
+        if (_world.Backend.IsWatched)
+            _list.Send(_world.Backend);
     }
 
     private void Gather(int width, int height)
@@ -88,7 +89,7 @@ internal sealed class Painter
                 _list.Clip((int)open.X, (int)open.Y, (int)open.Width, (int)open.Height);
             }
             graphic.Transform.LiesInView(_world.Clock.Frame);
-            if (alpha > 0 && open is { Width: > 0, Height: > 0 })
+            if (alpha > 0 && open is { Width: > 0, Height: > 0 } && (_world.Backend.IsWatched || _only is not null))
                 Paint(graphic, view, alpha, open);
         }
     }
