@@ -1,5 +1,6 @@
 using CorvellGame;
 using Quillmere;
+using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Play;
 
@@ -12,6 +13,9 @@ internal sealed partial class SimplePlayer
     /// <summary>Enough for any dig or gate of the first hours.</summary>
     private const int EnergyOfOneGo = 15;
 
+    private const int SecondsOfShortJob = 200;
+    private const int SecondsOfLongJob = 3600;
+
     private static bool WaitsForWorker(UIPiece piece) => piece is UIConstruction { IsUnderConstruction: false } && piece.data.loots.Count == 0 && piece.data switch
     {
         ISketch sketch => !sketch.isBuildingActive,
@@ -20,14 +24,48 @@ internal sealed partial class SimplePlayer
         _ => false,
     };
 
+    /// <summary>He is about to close the game, so now the long jobs are started.</summary>
+    private bool IsLeaving => _leavesAt - _game.Stage.Now < TimeSpan.FromMinutes(3);
+
+    /// <summary>While he plays, one worker stays free for what is done soon.</summary>
+    private bool HasWorkerFor(int seconds) => User.curWorker > (IsLeaving || seconds <= SecondsOfShortJob ? 0 : seconds <= SecondsOfLongJob ? 1 : User.worker);
+
     private bool StartBuilding()
     {
-        UIPiece? waiting = User.curWorker == 0 ? null : Usable.FirstOrDefault(WaitsForWorker);
+        UIPiece? waiting = User.curWorker == 0 ? null : Usable.Where(WaitsForWorker).OfType<UIConstruction>().Where(site => HasWorkerFor(site.GetCastTime())).MaxBy(site => IsLeaving ? site.GetCastTime() : -site.GetCastTime());
         return waiting != null && Watch("building", _ => false, () => _hand.Accept<UIBuildingTipsLogic>(waiting, bubble => bubble.m_BuidlingBtn));
     }
 
     private bool FillSites() => Tap("giving a building to a site", Usable.FirstOrDefault(piece =>
         piece.data is Building building && Usable.OfType<UICastle>().Any(site => site.NeedsBuildings && site.CanTake(building))));
+
+    /// <summary>A built castle takes whatever of its letter can no longer be merged, and all of it when room is short.</summary>
+    private bool FeedCastles()
+    {
+        foreach (UICastle castle in Usable.OfType<UICastle>().Where(castle => castle.IsIntegratedCastle()))
+        {
+            UIPiece? building = Usable.FirstOrDefault(piece => piece.data is Building building && castle.CanTake(building) && (building.level == building.GetMaxLevel() || Room < Crowded));
+            if (building != null)
+                return Watch("feeding a castle", gone => gone == building.data, () => _hand.Drag(building, castle.Tile));
+        }
+        return false;
+    }
+
+    /// <summary>The globe stands for the third of the best pair that lies side by side.</summary>
+    private bool UseGlobe()
+    {
+        UIPiece? globe = Usable.FirstOrDefault(piece => piece.data is BoostCR ball && ball.IsMaxLevel());
+        UIPiece? best = globe == null ? null : Usable
+            .Where(piece => piece.data is Building { isBuildingActive: true } or Decoration && piece.data.LargestGroup > 0 && MergeRules.FindPiecesForMerge(Island.Tiles, piece.Tile, globe.Tile).Count == 3)
+            .MaxBy(piece => piece.data.level);
+        return globe != null && best != null && Watch("using a globe", gone => gone == globe.data || gone.obid == best.obid, () =>
+        {
+            if (!_hand.Drag(globe, best.Tile))
+                return;
+            _game.Stage.Run(1);
+            _hand.Click("YesBtn");
+        });
+    }
 
     /// <summary>What the task list asks for comes before obstacles, which would take all his energy.</summary>
     private bool FollowTheList() =>

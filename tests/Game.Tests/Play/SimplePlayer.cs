@@ -1,5 +1,6 @@
 using CorvellGame;
 using Game.Tests.Board;
+using Game.Tests.Islands;
 using Quillmere;
 using static Game.Tests.Board.BoardStage;
 
@@ -14,34 +15,37 @@ internal sealed partial class SimplePlayer
     /// <summary>With fewer free tiles three are enough for a merge, and chests stay shut.</summary>
     private const int Crowded = 12;
 
-    private const float SecondsToThink = 1.5f;
+    private const float SecondsToThink = 0.6f;
     private const string Waiting = "waiting";
 
     private readonly BoardStage _game;
     private readonly PlayersHand _hand;
+    private readonly HolmPlayer _holm;
     private readonly List<string> _errors = [];
     private readonly Func<bool>[] _moves;
-    private int _movesInVain;
+    private readonly Dictionary<string, (int Times, DateTime Again)> _inVain = [];
+    private DateTime _leavesAt = DateTime.MaxValue;
+    private int _missedMerges;
     private float _wait;
+    private IReadOnlyList<UIPiece>? _usable;
 
     public SimplePlayer(BoardStage game)
     {
-        (_game, _hand) = (game, new PlayersHand(game.Stage));
-        Engine.Log.Written.Listen(line =>
-        {
-            if (line.Severity == "Error")
-                _errors.Add(line.Text);
-        });
+        (_game, _hand, _holm) = (game, new PlayersHand(game.Stage), new HolmPlayer(game.Stage, group: 5));
+        NoteErrors();
         _moves =
         [
             FollowLesson, CloseWindows, WaitWhileHeld,
-            ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), FillSites, StartBuilding, OpenChests,
-            FollowTheList, Cut, () => Merge(3), PickUp, ClearWithered, () => OpenGates(EnergyToSpare), () => Dig(EnergyToSpare), TakeGifts, FetchEnergy,
+            PickUpTokens, ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), FillSites, StartBuilding, OpenChests, UseGlobe,
+            FollowTheList, Cut, () => Merge(3), PickUp, ClearWithered, () => OpenGates(EnergyToSpare), () => Dig(EnergyToSpare), CatchFirefly, TakeGifts, FetchEnergy, GoRoundTheMarket, FeedCastles, SailToTheHolm,
         ];
     }
 
     /// <summary>What was done, and how often.</summary>
     public SortedDictionary<string, int> Done { get; } = [];
+
+    /// <summary>What he did last, or is doing.</summary>
+    public string LastMove { get; private set; } = "";
 
     /// <summary>Seconds in which nothing could be done.</summary>
     public float Idle { get; private set; }
@@ -57,16 +61,40 @@ internal sealed partial class SimplePlayer
     private static DataUserSave User => DataUser.Instance.dataUserSave;
 
     /// <summary>Whatever a move may change.</summary>
-    private static string State => string.Join(' ', Island.Pieces.Select(piece => $"{piece.obid}{piece.AttachGrass!.GrassIndex}{piece.data.loots.Count}")) // They stand on the board.
-        + $" {GuideManager.Instance.curStep} {User.exp} {User.curEnergy} {User.curWorker} {User.coin} {User.mana} {User.crystal} {UIManager.Instance.WaitOpenUICount()} {FrontWindow} {string.Join(' ', DataGameOrder.Instance.GetOrderList().Select(order => order.startTime))}";
+    private static int State
+    {
+        get
+        {
+            var all = new HashCode();
+            foreach (UIPiece piece in Island.Pieces)
+                all.Add((piece.data, piece.Tile, piece.data.loots.Count));
+            all.Add((GuideManager.Instance.curStep, User.exp, User.curEnergy, User.curWorker, User.coin, User.mana, User.crystal));
+            all.Add((UIManager.Instance.WaitOpenUICount(), FrontWindow, DataRush.Instance.MainSlot.token, DataSeason.Instance.GetSeasonData().token));
+            foreach (GameOrderData order in DataGameOrder.Instance.GetOrderList())
+                all.Add(order.startTime);
+            return all.ToHashCode();
+        }
+    }
 
     private static int Room => Island.GetEmptyGrassCount();
 
-    private IEnumerable<UIPiece> Usable => Island.Pieces.Where(piece => (_shown is null || _shown == ChainOf(piece)) && piece.data.IsAvailable && piece.AttachGrass is { FogStatus: TileFog.None, Locked: false });
+    /// <summary>Looked up once for each move.</summary>
+    private IReadOnlyList<UIPiece> Usable => _usable ??=
+        [.. Island.Pieces.Where(piece => (_shown is null || _shown == ChainOf(piece)) && piece.data.IsAvailable && piece.AttachGrass is { FogStatus: TileFog.None, Locked: false })];
 
-    public void Play(TimeSpan time)
+    /// <summary>Listens to the log of the game that runs now, so it is called again after each restart.</summary>
+    public void NoteErrors() => Engine.Log.Written.Listen(line =>
+    {
+        if (line.Severity == "Error")
+            _errors.Add(line.Text);
+    });
+
+    /// <param name="time">How long.</param>
+    /// <param name="leavesAt">When he will close the game, if not at the end of that time.</param>
+    public void Play(TimeSpan time, DateTime? leavesAt = null)
     {
         DateTime end = _game.Stage.Now + time;
+        _leavesAt = leavesAt ?? end;
         while (_game.Stage.Now < end)
             Move();
     }
@@ -74,6 +102,7 @@ internal sealed partial class SimplePlayer
     /// <summary>Makes the best move that there is, or waits a moment.</summary>
     public void Move()
     {
+        _usable = null;
         if (_moves.Any(move => move()))
         {
             _wait = 0;
@@ -90,27 +119,46 @@ internal sealed partial class SimplePlayer
         DataQuest.Instance.GetAllQuest().Exists(open => open.status == QuestStatus.Doing && QuestManager.Instance.quests[open.questId].subType == goal);
 
     /// <summary>Makes a move, and checks that no piece has vanished but those that may.</summary>
+    /// <returns>False: it was in vain just now, so he does something else.</returns>
     private bool Watch(string move, Func<MergeObject, bool> mayGo, Action act)
     {
+        if (_inVain.TryGetValue(move, out var tried) && _game.Stage.Now < tried.Again)
+            return false;
         List<MergeObject> before = [.. Island.Pieces.Select(piece => piece.data)];
-        string state = State;
+        int state = State;
+        LastMove = move;
         act();
         _game.Stage.Run(SecondsToThink);
+        _usable = null;
         Done[move] = Done.GetValueOrDefault(move) + 1;
         IEnumerable<string> gone = before.Except(Island.Pieces.Select(piece => piece.data)).Where(piece => !mayGo(piece) && !LeavesByItself(piece)).Select(piece => piece.obid);
         Assert.That(gone, Is.Empty, $"gone without a reason: {move}");
-        _movesInVain = State == state && move != Waiting ? _movesInVain + 1 : 0;
-        if (_movesInVain > 3)
-        {
-            _game.Stage.Picture("Play/in-vain");
-            Assert.Fail($"{move} changes nothing");
-        }
+        NoteSuccess(move, isSuccess: State != state || move == Waiting);
         return true;
     }
 
-    /// <summary>Keepsakes of friends who are home become coins, and the first workers fly to their counter.</summary>
+    /// <summary>Something may hide for a moment what he wants to touch. What is in vain for minutes is an error of the game.</summary>
+    private void NoteSuccess(string move, bool isSuccess)
+    {
+        const int SecondsUntilNextTry = 10;
+        const int MostTries = 15;
+        if (isSuccess)
+        {
+            _inVain.Remove(move);
+            return;
+        }
+        int times = _inVain.GetValueOrDefault(move).Times + 1;
+        _inVain[move] = (times, _game.Stage.Now.AddSeconds(times < 3 ? 0 : SecondsUntilNextTry));
+        if (times < MostTries)
+            return;
+        _game.Stage.Picture("Play/in-vain");
+        Assert.Fail($"{move} changes nothing, however often he tries");
+    }
+
+    /// <summary>Keepsakes of friends who are home become coins, the first workers fly to their counter, and any stray tap gathers a fruit.</summary>
     private static bool LeavesByItself(MergeObject piece) => piece switch
     {
+        Plant { level: Plant.Ripe } => true,
         Decoration keepsake => DataCollection.Instance.GetCharacterById(Character.GetObid(keepsake.objType)) is not null,
         Character { objType: Define.Character.WORKER_1 } => LevelManager.Instance.currentLevel >= 3 || DataQuest.Instance.QuestIsExist("3_KillTree"),
         _ => false,
@@ -188,8 +236,8 @@ internal sealed partial class SimplePlayer
                 {
                     _hand.Tap(friend);
                     _game.Stage.Run(1);
-                    _hand.Click("UIOrder/BtnMake/Click");
-                    _hand.Click("UIOrder/CloseBtn");
+                    if (_hand.Click("UIOrder/BtnMake/Click"))
+                        _hand.Click("UIOrder/CloseBtn");
                 });
             }
         }
@@ -223,7 +271,8 @@ internal sealed partial class SimplePlayer
     private bool Cut()
     {
         UIPiece? obstacle = LeavesObstacles || User.curWorker == 0 || Room == 0 ? null : Usable
-            .Where(piece => piece.data is Obstacle { lastActiveTime: 0 } obstacle && obstacle.cutTimes < obstacle.level && obstacle.GetObstacleEnergyCost() <= User.curEnergy && !piece.data.IsMergeableLevel(piece.data.level))
+            .Where(piece => piece.data is Obstacle { lastActiveTime: 0 } obstacle && obstacle.cutTimes < obstacle.level && obstacle.GetObstacleEnergyCost() <= User.curEnergy && !piece.data.IsMergeableLevel(piece.data.level)
+                && HasWorkerFor(obstacle.cutTimes == obstacle.level - 1 ? obstacle.GetObstacleConfig(obstacle.cutTimes)?.delay ?? 0 : 0))
             .MaxBy(piece => ((Obstacle)piece.data).cutTimes);
         return obstacle != null && Watch("cutting", _ => false, () =>
         {
@@ -258,7 +307,7 @@ internal sealed partial class SimplePlayer
         });
     }
 
-    private bool TakeGifts() => _game.Stage.Find<UIFrameLogic>("UIFrame").m_CollectionRedPoint.Host.IsActiveInScene && Watch("taking gifts", _ => false, _hand.TakeGiftsOfOnePage);
+    private bool TakeGifts() => MainScreen.m_CollectionRedPoint.Host.IsActiveInScene && Watch("taking gifts", _ => false, _hand.TakeGiftsOfOnePage);
 
     private bool Merge(int least)
     {
@@ -287,10 +336,10 @@ internal sealed partial class SimplePlayer
             {
                 MergeObject dragged = from.data;
                 string what = $"{obid} from {BoardGrid.ToDesigner(from.AttachGrass!.Cell)} to {BoardGrid.ToDesigner(to.AttachGrass!.Cell)}";
-                _hand.Drag(from, to.AttachGrass!);
-                // A window may have taken the piece out of his hand.
-                if (!PlayersHand.HasWindow)
-                    Assert.That(Island.Pieces.Select(piece => piece.data), Has.None.EqualTo(dragged), $"{what} would make a group of {count}");
+                bool isMissed = _hand.Drag(from, to.AttachGrass!) && !PlayersHand.HasWindow && Island.Pieces.Any(piece => piece.data == dragged);
+                // Something that opens or moves the view may take the piece out of his hand.
+                _missedMerges = isMissed ? _missedMerges + 1 : 0;
+                Assert.That(_missedMerges, Is.LessThan(3), $"{what} would make a group of {count}");
             });
         }
         // The largest heap grows.
