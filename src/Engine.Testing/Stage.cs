@@ -160,12 +160,15 @@ public sealed class Stage : IDisposable
     /// <returns>False: a finger cannot reach it now, and nothing was pressed.</returns>
     public bool TryClick(string name)
     {
-        if (StageSearch.FreePoint(_host.World.Root, name) is not { } point)
+        if (TryWhere(name) is not { } point)
             return false;
         Press(point);
         Release();
         return true;
     }
+
+    /// <summary>A pixel of an object where a finger reaches it; null if it is not there, or all covered.</summary>
+    public Vector2? TryWhere(string name) => StageSearch.FreePoint(_host.World.Root, name);
 
     /// <summary>The middle of an object in pixels. Fails if a finger would not reach it there.</summary>
     public Vector2 Where(string name) => StageSearch.FreePoint(Find<RectTransform>(name));

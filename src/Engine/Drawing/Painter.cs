@@ -21,6 +21,8 @@ internal sealed class Painter
         _pages = world.Service<PicturePages>();
     }
 
+    private bool IsWatched => _only is not null || _world.Backend.IsWatched;
+
     /// <summary>Adds drawing to the frames of a game.</summary>
     public static void Enter(World world)
     {
@@ -45,7 +47,7 @@ internal sealed class Painter
         (int width, int height) = _world.Backend.Window;
         _pages.NextFrame();
         Gather(width, height);
-        if (_world.Backend.IsWatched)
+        if (IsWatched)
             _list.Send(_world.Backend);
     }
 
@@ -62,7 +64,8 @@ internal sealed class Painter
         if (_only is not null && !ReferenceEquals(canvas.Eye, _only))
             return;
         Matrix3x2 view = _only is null ? canvas.Eye.View : _only.ViewOn(_list.Window.Size);
-        KeepPictures(canvas.Content.Items, view);
+        if (IsWatched)
+            KeepPictures(canvas.Content.Items, view);
         Rect world = Matrix3x2.Invert(view, out Matrix3x2 back) ? _list.Window.Under(back) : default;
         Rect open = default;
         float alpha = 1;
@@ -89,7 +92,7 @@ internal sealed class Painter
                 _list.Clip((int)open.X, (int)open.Y, (int)open.Width, (int)open.Height);
             }
             graphic.Transform.LiesInView(_world.Clock.Frame);
-            if (alpha > 0 && open is { Width: > 0, Height: > 0 } && (_world.Backend.IsWatched || _only is not null))
+            if (alpha > 0 && open is { Width: > 0, Height: > 0 } && IsWatched)
                 Paint(graphic, view, alpha, open);
         }
     }

@@ -16,6 +16,10 @@ internal sealed class PlayersDays : IDisposable
     /// <summary>At these levels he leaves a copy of his saved files.</summary>
     private static readonly int[] LevelsToKeep = [3, 7, 12, 20, 32];
 
+    /// <summary>Moves on the board alone are saved after so long. A kill takes back all of what came since, or nothing.</summary>
+    private readonly TimeSpan _timeUnsaved = TimeSpan.FromSeconds(6);
+
+    private readonly List<Possessions> _owned = [];
     private readonly Random _fate;
     private readonly HashSet<string> _noted = [];
     private DateTime? _killedAt;
@@ -77,7 +81,7 @@ internal sealed class PlayersDays : IDisposable
     {
         DateTime start = Game.Stage.Now;
         if (isKilled)
-            _killedAt = Environment.GetEnvironmentVariable("NOKILL") is null ? start.AddMinutes(minutes * _fate.NextDouble()) : null;
+            _killedAt = start.AddMinutes(minutes * _fate.NextDouble());
         Game.Stage.AfterFrame = KillWhenDue;
         for (int minute = 1; minute <= minutes; minute++)
         {
@@ -97,7 +101,10 @@ internal sealed class PlayersDays : IDisposable
 
     private void KillWhenDue()
     {
-        if (!(Game.Stage.Now >= _killedAt))
+        if (!(Game.Stage.Now >= _killedAt - _timeUnsaved))
+            return;
+        _owned.Add(new Possessions());
+        if (Game.Stage.Now < _killedAt)
             return;
         _killedAt = null;
         throw new PowerCut();
@@ -105,14 +112,15 @@ internal sealed class PlayersDays : IDisposable
 
     private void StartAgain()
     {
-        var owned = new Possessions();
         string move = Player.LastMove;
         Game.Stage.AfterFrame = null;
         Game.Stage.Seed = _fate.Next();
         Game.Stage.Restart(isKilled: true);
         Player.NoteErrors();
         Game.Arrive(andWaits: 0);
-        Assert.That(new Possessions().ChangesSince(owned), Is.Empty, $"The game was killed while {move}.");
+        var left = new Possessions();
+        Assert.That(_owned.AsEnumerable().Reverse().Select(left.ChangesSince), Has.Some.Empty, $"The game was killed while {move}.");
+        _owned.Clear();
         Game.Stage.Run(3);
         Game.Stage.AfterFrame = KillWhenDue;
     }

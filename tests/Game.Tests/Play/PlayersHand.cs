@@ -49,6 +49,19 @@ internal sealed class PlayersHand(Stage stage)
         return true;
     }
 
+    /// <summary>Drags something from the main screen onto a tile.</summary>
+    public bool DragOut(string name, UIGrass tile)
+    {
+        LookAt(tile.Transform.Position);
+        if (HasWindow || stage.TryWhere(name) is not { } start)
+            return false;
+        stage.Press(start);
+        stage.MoveTo(Camera.Main.ToScreen(tile.Transform.Position));
+        stage.Release();
+        stage.Run(1);
+        return true;
+    }
+
     /// <returns>False: it is not there, or a window has come in front of it.</returns>
     public bool Click(string name)
     {
@@ -119,18 +132,19 @@ internal sealed class PlayersHand(Stage stage)
         // A window may have come between.
         if (!UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UICollectionLogic))
             return;
-        Click(stage.All<CodexTab>().First(tab => tab.HasRedPoint).Name);
-        stage.Run(1); // The page glides.
-        foreach (Transform gift in stage.All<CodexSlot>().Where(slot => slot.m_Gift.Active).Select(slot => slot.m_Gift.Transform).ToList())
+        CodexTab? tab = stage.All<CodexTab>().FirstOrDefault(tab => tab.HasRedPoint);
+        if (tab != null && Click(tab.Name))
+            stage.Run(1); // The page glides.
+        // A long page makes its rows only when they come into view, so he turns it down to its end and up again.
+        const int TurnsOfPage = 50;
+        for (int i = 0; i < 2 * TurnsOfPage && tab is { HasRedPoint: true }; i++)
         {
-            for (int i = 0; i < 60 && !IsInFront(gift); i++)
-            {
-                stage.Scroll(Math.Sign(gift.Position.Y), Screen.Size / 2);
-                stage.Run(0.2f);
-            }
-            // One at the far end of a strip waits for the next visit.
-            if (IsInFront(gift))
+            Transform? gift = stage.All<CodexSlot>().Where(slot => slot.m_Gift.Active).Select(slot => slot.m_Gift.Transform).FirstOrDefault(IsInFront);
+            if (gift != null)
                 TapAt(Camera.Window.ToScreen(gift.Position));
+            else
+                stage.Scroll(i < TurnsOfPage ? -2 : 2, Screen.Size / 2);
+            stage.Run(0.2f);
         }
         Click("UICollection/CloseBtn");
 

@@ -14,6 +14,7 @@ internal sealed partial class SimplePlayer
     private const int EnergyOfOneGo = 15;
 
     private const int SecondsOfShortJob = 200;
+    private const int SecondsWorthATap = 20;
     private const int SecondsOfLongJob = 3600;
 
     private static bool WaitsForWorker(UIPiece piece) => piece is UIConstruction { IsUnderConstruction: false } && piece.data.loots.Count == 0 && piece.data switch
@@ -64,6 +65,32 @@ internal sealed partial class SimplePlayer
                 return;
             _game.Stage.Run(1);
             _hand.Click("YesBtn");
+        });
+    }
+
+    /// <summary>A red worker helps where the most is left to do.</summary>
+    private bool SendRedWorker()
+    {
+        UIPiece? red = Usable.FirstOrDefault(piece => piece is UIBoostWR worker && worker.IsUseWorker() && piece.data.level == piece.data.GetMaxLevel());
+        UIConstruction? work = red == null ? null : Island.GetAllCanUseRedWorkerPieces().MaxBy(site => site.GetCastTime());
+        return red != null && work != null && Watch("sending a red worker", gone => gone == red.data, () =>
+        {
+            _hand.Drag(red, work.Tile);
+            _game.Stage.Run(2);
+        });
+    }
+
+    /// <summary>No worker is free, and he has gems to spare, so he lets one finish at once.</summary>
+    private bool FinishAJob()
+    {
+        const int GemsToKeep = 60;
+        UIPiece? busy = User.curWorker > 0 || User.curEnergy < EnergyToSpare || User.crystal < GemsToKeep ? null : Usable.FirstOrDefault(piece =>
+            piece is UIObstacle cut ? cut.GetCalTimeRemaining() > SecondsWorthATap : piece is UIBuilding { IsUnderConstruction: true } or UIMine { IsUnderConstruction: true });
+        return busy != null && Watch("paying for a job", _ => false, () =>
+        {
+            _hand.Tap(busy);
+            _game.Stage.Run(0.5f);
+            _hand.Click("UICompleteNow/BuyBtn");
         });
     }
 

@@ -8,6 +8,8 @@ namespace Game.Tests.Play;
 /// <content>What floats over the island: crowns, suns and fireflies.</content>
 internal sealed partial class SimplePlayer
 {
+    private DateTime _nextLookAtPrizes;
+
     /// <summary>Quicker than a search through all windows and pieces.</summary>
     private static List<T> OnBoard<T>()
         where T : Engine.Component => UIControl.Shown.uiGameCanvas.Host.GetAll<T>();
@@ -16,6 +18,32 @@ internal sealed partial class SimplePlayer
     {
         UIActivitySprite? token = OnBoard<UIActivitySprite>() is [var first, ..] ? first : null;
         return token != null && Watch("picking up a token", _ => false, () => _hand.TapFloating(token.Button.Transform));
+    }
+
+    /// <summary>Takes the prizes that a rush holds ready. What he misses comes by itself at its end.</summary>
+    private bool ClaimPrizes()
+    {
+        const int MinutesBetweenLooks = 15;
+        if (Room < Crowded || _game.Stage.Now < _nextLookAtPrizes || !MainScreen.m_ActivityToKen.Active || !DataRush.Instance.CheckStepRewardState(DataRush.Instance.MainSlot))
+            return false;
+        _nextLookAtPrizes = _game.Stage.Now.AddMinutes(MinutesBetweenLooks);
+        return Watch("claiming prizes", _ => false, () =>
+        {
+            if (!_hand.Click("ActivityToKenBtn"))
+                return;
+            _game.Stage.Run(1);
+            for (int i = 0; i < 12 && _hand.ClickInList("UIRushChestActivity/BtnClaim"); i++)
+                _game.Stage.Run(0.5f);
+        });
+    }
+
+    /// <summary>Its tokens write the season's islet clear, cell by cell.</summary>
+    private bool ClearSeasonCell()
+    {
+        if (Island.SeasonBadge is not { IsOffering: true } badge)
+            return false;
+        _hand.LookAt(badge.Transform.Position);
+        return Watch("clearing a season's cell", _ => false, () => Accept("UIClearFog/ClearFogBtn"));
     }
 
     private bool CatchFirefly()

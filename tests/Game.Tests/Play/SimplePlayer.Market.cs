@@ -85,6 +85,19 @@ internal sealed partial class SimplePlayer
             : User.coin >= good.Cost + Reserve;
     }
 
+    /// <summary>Gems that have piled up become coins.</summary>
+    private bool ChangeGems()
+    {
+        const int GemsToKeep = 100;
+        List<MarketObject> coins = MainScreen.ShopIsActive() && User.coin < ShopManager.Instance.originalPrice ? MarketManager.Instance.GetMainCoins() : [];
+        int best = coins.FindLastIndex(pack => pack.IsUnlock && pack.PaidIn == Define.Currency.CRYSTAL && User.crystal >= pack.Cost + GemsToKeep);
+        return best >= 0 && GoShopping("changing gems", "ShopBtn", () =>
+        {
+            if (_hand.Click("CoinToggle") && _hand.ClickInList($"Coins/Card{best + 1}/BuyBtn"))
+                _hand.Click("UISpendDiamondBox2/ConfirmBtn");
+        });
+    }
+
     /// <summary>The shop is left open, to be closed like any window.</summary>
     private bool GoShopping(string move, string entrance, Action act) => Watch(move, _ => false, () =>
     {

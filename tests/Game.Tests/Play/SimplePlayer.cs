@@ -15,6 +15,9 @@ internal sealed partial class SimplePlayer
     /// <summary>With fewer free tiles three are enough for a merge, and chests stay shut.</summary>
     private const int Crowded = 12;
 
+    /// <summary>With so much of an ingredient he grows no more plants for it.</summary>
+    private const int EnoughFood = 60;
+
     private const float SecondsToThink = 0.6f;
     private const string Waiting = "waiting";
 
@@ -36,8 +39,8 @@ internal sealed partial class SimplePlayer
         _moves =
         [
             FollowLesson, CloseWindows, WaitWhileHeld,
-            PickUpTokens, ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), FillSites, StartBuilding, OpenChests, UseGlobe,
-            FollowTheList, Cut, () => Merge(3), PickUp, ClearWithered, () => OpenGates(EnergyToSpare), () => Dig(EnergyToSpare), CatchFirefly, TakeGifts, FetchEnergy, GoRoundTheMarket, FeedCastles, SailToTheHolm,
+            PickUpTokens, ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, ClearSeasonCell, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), () => Room < Crowded && MakeRoom(), FillSites, StartBuilding, OpenChests, UseGlobe, SendRedWorker,
+            FollowTheList, ClearWithered, Cut, () => Merge(3), PickUp, () => OpenGates(EnergyToSpare), () => !HasThickets && Dig(EnergyToSpare), ClaimPrizes, CatchFirefly, TakeGifts, FetchEnergy, ChangeGems, GoRoundTheMarket, FeedCastles, SailToTheHolm, FinishAJob,
         ];
     }
 
@@ -108,15 +111,21 @@ internal sealed partial class SimplePlayer
             _wait = 0;
             return;
         }
-        Watch(Waiting, _ => false, () => _game.Stage.Run(1));
-        _wait += 1 + SecondsToThink;
-        Idle += 1 + SecondsToThink;
+        const int SecondsToWait = 2;
+        Watch(Waiting, _ => false, () => _game.Stage.Run(SecondsToWait));
+        string lack = User.curWorker == 0 ? "a worker" : User.curEnergy < EnergyToSpare ? "energy" : "something to do";
+        Done[$"waiting for {lack}"] = Done.GetValueOrDefault($"waiting for {lack}") + 1;
+        _wait += SecondsToWait + SecondsToThink;
+        Idle += SecondsToWait + SecondsToThink;
         LongestWait = Math.Max(LongestWait, _wait);
     }
 
-    /// <summary>A quest in the task list asks for this, so he does it even where he would otherwise save up.</summary>
-    private static bool IsAskedFor(Define.QuestSubType goal) =>
-        DataQuest.Instance.GetAllQuest().Exists(open => open.status == QuestStatus.Doing && QuestManager.Instance.quests[open.questId].subType == goal);
+    /// <summary>A quest in the task list asks for this, so he does it even where he would otherwise save up. Long counts he leaves to time.</summary>
+    private static bool IsAskedFor(Define.QuestSubType goal)
+    {
+        const int LongCount = 15;
+        return DataQuest.Instance.GetAllQuest().Exists(open => open.status == QuestStatus.Doing && open.targetValue <= LongCount && QuestManager.Instance.quests[open.questId].subType == goal);
+    }
 
     /// <summary>Makes a move, and checks that no piece has vanished but those that may.</summary>
     /// <returns>False: it was in vain just now, so he does something else.</returns>
@@ -283,6 +292,9 @@ internal sealed partial class SimplePlayer
         });
     }
 
+    /// <summary>Something that can be cut, sooner or later.</summary>
+    private bool HasThickets => Usable.Any(piece => piece.data is Obstacle { lastActiveTime: 0 } && !piece.data.IsMergeableLevel(piece.data.level));
+
     private bool ClearWithered()
     {
         UIPiece? plant = LeavesObstacles || User.curWorker == 0 ? null : Usable.FirstOrDefault(piece => piece.data is Plant { level: 4, curLimit: <= 0, lastActiveTime: 0 });
@@ -309,43 +321,70 @@ internal sealed partial class SimplePlayer
 
     private bool TakeGifts() => MainScreen.m_CollectionRedPoint.Host.IsActiveInScene && Watch("taking gifts", _ => false, _hand.TakeGiftsOfOnePage);
 
+    /// <summary>The larder is full of what this seed would bear.</summary>
+    private static bool IsSurplus(MergeObject piece) =>
+        piece is Plant { level: < Plant.Bearing } seed && User.orders.GetValueOrDefault(Plant.GetObid(seed.objType, Plant.Ripe)) > EnoughFood;
+
+    private bool MakeRoom() => Merge(3) || FeedCastles() || PickUp() || DigUp();
+
+    /// <summary>Takes the shovel to a seed that nobody needs.</summary>
+    private bool DigUp()
+    {
+        UIPiece? seed = Usable.FirstOrDefault(piece => IsSurplus(piece.data));
+        return seed != null && Watch("digging up", gone => gone == seed.data, () =>
+        {
+            if (_hand.DragOut("RemoveBtn", seed.Tile))
+                _hand.Click("Yes");
+            _game.Stage.Run(2);
+        });
+    }
+
     private bool Merge(int least)
     {
         if (least > 3 && Room < Crowded / 2)
             return false;
         return Usable
-            .Where(piece => !piece.IsBigSize() && piece.data.isDragable && piece.data.IsMergeableLevel(piece.data.level))
+            .Where(piece => !piece.IsBigSize() && piece.data.isDragable && piece.data.IsMergeableLevel(piece.data.level) && !IsSurplus(piece.data))
             .GroupBy(piece => piece.obid)
             .Select(kind => kind.Where(piece => piece.data.IsSame(piece.data)).ToList())
-            .Where(kind => kind.Count >= least)
+            .Where(kind => kind.Count >= least && (least > 3 || !IsWorthWaiting(kind[0].data)))
             .Any(kind => Merge(kind, least));
     }
+
+    /// <summary>There will soon be five of what is common, and there is room until then.</summary>
+    private static bool IsWorthWaiting(MergeObject piece) =>
+        LevelManager.Instance.currentLevel > 5 && Room > 3 * Crowded && piece is Building { level: <= 4 } or Decoration { level: <= 3 } or Currency or Res;
 
     /// <summary>Drops one on the others, or brings them together first.</summary>
     private bool Merge(List<UIPiece> kind, int least)
     {
         string obid = kind[0].obid;
+        List<UIGrass> heap = kind.Select(piece => Island.GetSameNeibourhood(piece.Tile, isMerge: false)).MaxBy(heap => heap.Count) ?? [];
+        UIPiece? outsider = kind.Find(piece => !heap.Contains(piece.Tile));
+        List<UIPiece> inHeap = kind.FindAll(piece => heap.Contains(piece.Tile));
         (UIPiece from, UIPiece to, int count) = (
-            from one in kind
-            from other in kind
+            from one in outsider != null ? [outsider] : inHeap
+            from other in outsider != null ? inHeap.Take(1) : inHeap
             where one != other
-            select (one, other, MergeRules.FindPiecesForMerge(Island.Tiles, other.AttachGrass!, one.AttachGrass!).Count)).MaxBy(drop => drop.Count); // They stand on the board.
+            select (one, other, MergeRules.FindPiecesForMerge(Island.Tiles, other.Tile, one.Tile).Count)).MaxBy(drop => drop.Count);
         if (count >= least)
         {
             return Watch("merging", gone => gone.obid == obid, () =>
             {
                 MergeObject dragged = from.data;
-                string what = $"{obid} from {BoardGrid.ToDesigner(from.AttachGrass!.Cell)} to {BoardGrid.ToDesigner(to.AttachGrass!.Cell)}";
-                bool isMissed = _hand.Drag(from, to.AttachGrass!) && !PlayersHand.HasWindow && Island.Pieces.Any(piece => piece.data == dragged);
+                string what = $"{obid} from {BoardGrid.ToDesigner(from.Tile.Cell)} to {BoardGrid.ToDesigner(to.Tile.Cell)}";
+                bool isMissed = _hand.Drag(from, to.Tile) && !PlayersHand.HasWindow && Island.Pieces.Any(piece => piece.data == dragged);
                 // Something that opens or moves the view may take the piece out of his hand.
                 _missedMerges = isMissed ? _missedMerges + 1 : 0;
                 Assert.That(_missedMerges, Is.LessThan(3), $"{what} would make a group of {count}");
             });
         }
         // The largest heap grows.
-        List<UIGrass> heap = kind.Select(piece => Island.GetSameNeibourhood(piece.AttachGrass!, isMerge: false)).MaxBy(heap => heap.Count)!;
-        UIPiece? outsider = kind.Find(piece => !heap.Contains(piece.AttachGrass!));
-        UIGrass? beside = heap.SelectMany(Island.Tiles.Around).FirstOrDefault(BoardTiles<UIGrass>.IsFree);
+        List<UIGrass> around = [.. heap.SelectMany(Island.Tiles.Around).Except(heap).Where(tile => tile is { FogStatus: TileFog.None, IsAvailable: true, Locked: false })];
+        UIGrass? beside = around.Find(BoardTiles<UIGrass>.IsFree);
+        // Else it pushes a neighbour aside, but none that he is gathering too, or the two kinds would take turns for ever.
+        if (beside == null)
+            beside = around.Find(tile => tile.Piece != null && tile.Piece.IsPlaceable() && Usable.Count(piece => piece.obid == tile.Piece.obid) < 3);
         return outsider != null && beside != null && Watch("bringing together", _ => false, () => _hand.Drag(outsider, beside));
     }
 }
