@@ -28,8 +28,8 @@ internal sealed partial class SimplePlayer
     /// <summary>He is about to close the game, so now the long jobs are started.</summary>
     private bool IsLeaving => _leavesAt - _game.Stage.Now < TimeSpan.FromMinutes(3);
 
-    /// <summary>While he plays, one worker stays free for what is done soon.</summary>
-    private bool HasWorkerFor(int seconds) => User.curWorker > (IsLeaving || seconds <= SecondsOfShortJob ? 0 : seconds <= SecondsOfLongJob ? 1 : User.worker);
+    /// <summary>While he plays, one worker stays free for what is done soon, as long as there is energy for that.</summary>
+    private bool HasWorkerFor(int seconds) => User.curWorker > (IsLeaving || seconds <= SecondsOfShortJob || User.curEnergy < EnergyOfOneGo ? 0 : seconds <= SecondsOfLongJob ? 1 : User.worker);
 
     private bool StartBuilding()
     {
@@ -45,12 +45,19 @@ internal sealed partial class SimplePlayer
     {
         foreach (UICastle castle in Usable.OfType<UICastle>().Where(castle => castle.IsIntegratedCastle()))
         {
-            UIPiece? building = Usable.FirstOrDefault(piece => piece.data is Building building && castle.CanTake(building) && (building.level == building.GetMaxLevel() || Room < Crowded));
+            UIPiece? building = Usable
+                .Where(piece => piece.data is Building building && castle.CanTake(building) && !IsWanted(building) && (building.level == building.GetMaxLevel() || Room < Crowded))
+                .MinBy(piece => piece.data.level);
             if (building != null)
                 return Watch("feeding a castle", gone => gone == building.data, () => _hand.Drag(building, castle.Tile));
         }
         return false;
     }
+
+    /// <summary>A quest asks for it, or for something that it is to become.</summary>
+    private static bool IsWanted(Building building) => DataQuest.Instance.GetAllQuest().Exists(open =>
+        Asks(open, Define.QuestSubType.CREATE_PIECE) && PieceFactory.Create(QuestManager.Instance.quests[open.questId].pieceObid ?? "") is Building wanted
+        && wanted.objType == building.objType && wanted.level >= building.level);
 
     /// <summary>The globe stands for the third of the best pair that lies side by side.</summary>
     private bool UseGlobe()
@@ -102,7 +109,7 @@ internal sealed partial class SimplePlayer
     {
         UIPiece? castle = Room < Crowded || User.curEnergy < leastEnergy
             ? null
-            : Usable.FirstOrDefault(piece => piece.data is Castle { isBase: false, startUnearthTime: 0, loots.Count: 0 });
+            : AskedForFirst(Usable.Where(piece => piece.data is Castle { isBase: false, loots.Count: 0 } castle && GateRules.SecondsLeft(castle) == 0), Define.QuestSubType.USE_MONUMENT).FirstOrDefault();
         return castle != null && Watch("opening a gate", _ => false, () =>
         {
             _hand.Tap(castle);
@@ -116,7 +123,7 @@ internal sealed partial class SimplePlayer
     {
         UIPiece? mine = User.curWorker == 0 || Room < Crowded || User.curEnergy < leastEnergy
             ? null
-            : Usable.FirstOrDefault(piece => piece.data is Mine { DigsLeft: > 0, startMineBuildingTime: 0, loots.Count: 0 });
+            : AskedForFirst(Usable.Where(piece => piece.data is Mine { DigsLeft: > 0, startMineBuildingTime: 0, loots.Count: 0 }), Define.QuestSubType.USE_MINE).FirstOrDefault();
         return mine != null && Watch("digging", _ => false, () =>
         {
             _hand.Accept<UIMineUnearthLogic>(mine, bubble => bubble.m_MineBtn);

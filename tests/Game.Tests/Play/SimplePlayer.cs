@@ -40,7 +40,7 @@ internal sealed partial class SimplePlayer
         [
             FollowLesson, CloseWindows, WaitWhileHeld,
             PickUpTokens, ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, ClearSeasonCell, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), () => Room < Crowded && MakeRoom(), FillSites, StartBuilding, OpenChests, UseGlobe, SendRedWorker,
-            FollowTheList, ClearWithered, Cut, () => Merge(3), PickUp, () => OpenGates(EnergyToSpare), () => !HasThickets && Dig(EnergyToSpare), ClaimPrizes, CatchFirefly, TakeGifts, FetchEnergy, ChangeGems, GoRoundTheMarket, FeedCastles, SailToTheHolm, FinishAJob,
+            FollowTheList, ClearWithered, Cut, () => Merge(3), PickUp, () => OpenGates(EnergyToSpare), () => !HasEnoughThickets && Dig(EnergyToSpare), ClaimPrizes, CatchFirefly, TakeGifts, FetchEnergy, ChangeGems, GoRoundTheMarket, FeedCastles, SailToTheHolm, FinishAJob, () => Room < 5 * Crowded && DigUp(),
         ];
     }
 
@@ -123,9 +123,18 @@ internal sealed partial class SimplePlayer
     /// <summary>A quest in the task list asks for this, so he does it even where he would otherwise save up. Long counts he leaves to time.</summary>
     private static bool IsAskedFor(Define.QuestSubType goal)
     {
-        const int LongCount = 15;
-        return DataQuest.Instance.GetAllQuest().Exists(open => open.status == QuestStatus.Doing && open.targetValue <= LongCount && QuestManager.Instance.quests[open.questId].subType == goal);
+        const int LongCount = 20;
+        return DataQuest.Instance.GetAllQuest().Exists(open => open.targetValue <= LongCount && Asks(open, goal));
     }
+
+    /// <summary>Of these he takes first what a quest names.</summary>
+    private static IEnumerable<UIPiece> AskedForFirst(IEnumerable<UIPiece> pieces, Define.QuestSubType goal)
+    {
+        HashSet<string?> named = [.. DataQuest.Instance.GetAllQuest().Where(open => Asks(open, goal)).Select(open => QuestManager.Instance.quests[open.questId].pieceObid)];
+        return pieces.OrderByDescending(piece => named.Contains(piece.obid));
+    }
+
+    private static bool Asks(QuestData open, Define.QuestSubType goal) => open.status == QuestStatus.Doing && QuestManager.Instance.quests[open.questId].subType == goal;
 
     /// <summary>Makes a move, and checks that no piece has vanished but those that may.</summary>
     /// <returns>False: it was in vain just now, so he does something else.</returns>
@@ -292,8 +301,8 @@ internal sealed partial class SimplePlayer
         });
     }
 
-    /// <summary>Something that can be cut, sooner or later.</summary>
-    private bool HasThickets => Usable.Any(piece => piece.data is Obstacle { lastActiveTime: 0 } && !piece.data.IsMergeableLevel(piece.data.level));
+    /// <summary>More of them would only fill the board.</summary>
+    private bool HasEnoughThickets => Usable.Count(piece => piece.data is Obstacle { lastActiveTime: 0 } && !piece.data.IsMergeableLevel(piece.data.level)) > Crowded;
 
     private bool ClearWithered()
     {
@@ -308,7 +317,8 @@ internal sealed partial class SimplePlayer
     /// <summary>Picks up mana unless he is to merge it, coins and crystals when they are worth a tap.</summary>
     private bool PickUp()
     {
-        bool keepsDrops = IsAskedFor(Define.QuestSubType.MERGE_MANA);
+        const int PlentyOfMana = 1000;
+        bool keepsDrops = IsAskedFor(Define.QuestSubType.MERGE_MANA) || (User.mana > PlentyOfMana && DataQuest.Instance.GetAllQuest().Exists(open => Asks(open, Define.QuestSubType.MERGE_MANA)));
         UIPiece? money = Usable.FirstOrDefault(piece => piece.data is Currency { level: > 1 } || (piece.data is Currency { objType: Define.Currency.MANA } && !keepsDrops));
         return money != null && Watch("picking up", gone => gone == money.data, () =>
         {
