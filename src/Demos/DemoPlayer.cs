@@ -9,7 +9,7 @@ internal static class DemoPlayer
         if (LevelManager.Instance.levelConfig.Count > 0)
             return;
         foreach (Step step in StartupList.Managers.Concat(StartupList.Records))
-            step.Call?.Invoke();
+            step.Call();
         DataUserSave user = DataUser.Instance.dataUserSave;
         user.exp = 3120;
         LevelManager.Instance.SetLevelData();

@@ -8,12 +8,13 @@ namespace Engine.Testing;
 /// <summary>A whole game that code plays: in tests without window, sound or wall clock, or in a real window.</summary>
 public sealed class Stage : IDisposable
 {
+    private const int UsualFrames = 60;
+
     private readonly List<Uri> _openedPages = [];
     private readonly (int Width, int Height) _size;
     private IBackend _backend;
     private GameHost _host;
     private string? _ownFolder;
-    private bool _isWatched = true;
     private double _played;
     private double _skipped;
     private long _lastFrame = Stopwatch.GetTimestamp();
@@ -84,15 +85,17 @@ public sealed class Stage : IDisposable
         set => _host.World.Extras = value;
     }
 
-    /// <summary>Lower it, to fifteen or so, to get through hours of play in less time.</summary>
-    public int FramesPerSecond { get; set; } = 60;
-
-    /// <summary>False: no frame is drawn but those of pictures, to get through days of play.</summary>
-    public bool IsWatched
+    /// <summary>Lower it, to fifteen or so, to get through hours of play in less time. Most frames are then drawn only if a test looks at them.</summary>
+    public int FramesPerSecond
     {
-        get => _isWatched;
-        set => Backend.IsWatched = _isWatched = value;
-    }
+        get;
+        set
+        {
+            field = value;
+            if (_backend is HeadlessBackend backend)
+                backend.IsInHurry = IsInHurry;
+        }
+    } = UsualFrames;
 
     /// <summary>What a frame in a real window counts, to get through long play there; null: as long as it takes.</summary>
     public float? SecondsOfFrame { get; set; }
@@ -105,6 +108,8 @@ public sealed class Stage : IDisposable
 
     /// <summary>Runs after each frame of a test. What it throws ends the play in the middle of whatever the test does.</summary>
     public Action? AfterFrame { get; set; }
+
+    private bool IsInHurry => FramesPerSecond < UsualFrames;
 
     private float FrameLength => 1f / FramesPerSecond;
 
@@ -173,6 +178,9 @@ public sealed class Stage : IDisposable
     /// <summary>The middle of an object in pixels. Fails if a finger would not reach it there.</summary>
     public Vector2 Where(string name) => StageSearch.FreePoint(Find<RectTransform>(name));
 
+    /// <summary>The same, whatever is in front of it there.</summary>
+    public static Vector2 MiddleOf(Component shown) => StageSearch.ToScreen(shown.RectTransform, shown.RectTransform.Area.Center);
+
     /// <summary>The button, bubble or window that would take a touch at this point; null: the island does.</summary>
     public static SceneObject? InFront(Vector2 screenPoint) => Drawing.Picker.Under(screenPoint) is [Drawing.Graphic front, ..] ? front.Host : null;
 
@@ -230,16 +238,7 @@ public sealed class Stage : IDisposable
     public void Sleep(TimeSpan time) => _skipped += time.TotalSeconds;
 
     /// <summary>Saves what the last frame shows as a PNG file in <see cref="PictureFolder"/>. The name may begin with folders.</summary>
-    public void Picture(string name)
-    {
-        if (!_isWatched)
-        {
-            Backend.IsWatched = true;
-            _host.Frame(0);
-            Backend.IsWatched = false;
-        }
-        _backend.TakePicture().Save(Path.Combine(PictureFolder, name + ".png"));
-    }
+    public void Picture(string name) => _backend.TakePicture().Save(Path.Combine(PictureFolder, name + ".png"));
 
     /// <summary>Ends the game and starts it again with the same saved files, at the same time of day.</summary>
     /// <param name="isKilled">The game gets no chance to save at its end; only the files that it has written already stay.</param>
@@ -298,7 +297,7 @@ public sealed class Stage : IDisposable
 
     private (IBackend Backend, GameHost Host) Open(string folder)
     {
-        var backend = new HeadlessBackend(_size.Width, _size.Height) { IsWatched = _isWatched };
+        var backend = new HeadlessBackend(_size.Width, _size.Height) { IsInHurry = IsInHurry };
         var host = new GameHost(backend, GameFolders.Find(folder, AppContext.BaseDirectory), Seed);
         host.World.Computer.CountBy(() => _skipped + _played);
         host.World.UrlOpener = _openedPages.Add;

@@ -12,6 +12,9 @@ public static partial class WindowCheck
     /// <summary>Units; a finger cannot hit less.</summary>
     private const float SmallestButton = 40;
 
+    /// <summary>Units; 14 pixels in a window of 1280 × 720. Nobody reads less at arm's length.</summary>
+    private const float SmallestText = 21;
+
     /// <summary>Places are worked out in floating point.</summary>
     private const float Tolerance = 0.5f;
 
@@ -92,6 +95,9 @@ public static partial class WindowCheck
             string path = StageSearch.PathOf(label);
             if (label.Key is not null && Texts.Find(label.Key) is null)
                 yield return $"{path} shows the key \"{label.Key}\", which has no text";
+            float size = label.ShownSize * OnScreen(label.RectTransform).Height / MathF.Max(1, label.RectTransform.Area.Height) / Screen.Ratio;
+            if (size is > 1 and < SmallestText - Tolerance) // What has no size yet is about to pop up.
+                yield return $"{path} is too small to be read: \"{label.Text}\" in {size:0.#} units";
             if (label.Overflows)
                 yield return $"{path} has no room for \"{label.Text}\"";
             else if (!CanScrollTo(label) && !IsSeenWhole(OnScreen(label.RectTransform)))

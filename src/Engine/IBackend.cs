@@ -9,9 +9,6 @@ public interface IBackend : IDisposable
     /// <summary>The size of the window in pixels.</summary>
     (int Width, int Height) Window { get; }
 
-    /// <summary>Somebody sees the frames. Otherwise none is drawn, which is most of their work.</summary>
-    bool IsWatched => true;
-
     /// <summary>The language of the player's system, such as "de" or "zh-TW".</summary>
     string Locale => "en";
 
@@ -32,6 +29,9 @@ public interface IBackend : IDisposable
 
     /// <summary>Gives the memory of a texture back. Its number may come again for a new one.</summary>
     void DeleteTexture(int texture);
+
+    /// <summary>True: nobody sees this frame, so it need not be put together. If somebody looks after all, the backend calls <paramref name="draw"/>.</summary>
+    bool Skips(Action draw) => false;
 
     /// <summary>Draws one frame and shows it.</summary>
     void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches);

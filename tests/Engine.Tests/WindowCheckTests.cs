@@ -31,7 +31,8 @@ public sealed class WindowCheckTests
     [TestCase("<Button name='B' size='200 60' anchor='left' at='-10 0'/>", "lies partly outside the window")]
     [TestCase("<Button name='B' anchor='fill'/>", "")]
     [TestCase("<Label name='B' size='60 40' text='Wheelbarrow'/>", "has no room for \"Wheelbarrow\"")]
-    [TestCase("<Label name='B' size='60 40' text='Wheelbarrow' smallestSize='6'/>", "")]
+    [TestCase("<Label name='B' size='150 40' text='Wheelbarrow' smallestSize='6'/>", "")]
+    [TestCase("<Label name='B' size='60 40' text='Wheelbarrow' smallestSize='6'/>", "is too small to be read: \"Wheelbarrow\"")]
     [TestCase("<Label name='B' size='200 40' text='Wheelbarrow, wheelbarrow' wrap='true'/>", "has no room for")]
     public void Mistakes(string content, string mistake)
     {

@@ -15,6 +15,14 @@ public sealed class FireflyAdDemo : IslandDemo
         return flying;
     }
 
+    /// <summary>Lets all of them reach their aim, where they leave.</summary>
+    public static void Land(Stage stage)
+    {
+        foreach (UIFireflySprite sprite in stage.All<UIFireflySprite>())
+            (sprite.delaySpawn, sprite.Transform.LocalPosition) = (0, sprite.targetPos);
+        stage.Run(1);
+    }
+
     protected override void Open()
     {
         ScriptedAds.Install();
@@ -33,9 +41,7 @@ public sealed class FireflyAdDemo : IslandDemo
         Step("flies off", () =>
         {
             Stage.Click("CloseBtn");
-            foreach (UIFireflySprite sprite in Stage.All<UIFireflySprite>())
-                (sprite.delaySpawn, sprite.Transform.LocalPosition) = (0, sprite.targetPos);
-            Stage.Run(1);
+            Land(Stage);
             Assert.That(Stage.All<UIFireflySprite>(), Is.Empty);
             foreach (string effect in (string[])["effects_magicspirit", "effects_magicspirit3"])
                 EffectPool.Instance.RemoveLoopEffect(effect);

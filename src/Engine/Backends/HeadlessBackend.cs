@@ -3,19 +3,21 @@ namespace Engine.Backends;
 /// <summary>A backend without a window: events come from the test, sounds go into a list, and pictures are painted only when asked for.</summary>
 public sealed class HeadlessBackend(int width, int height) : IBackend
 {
+    /// <summary>In a hurry one frame of so many is drawn, so that what cannot be drawn still shows itself.</summary>
+    private const int FramesInHurry = 8;
+
     private readonly Dictionary<int, MemoryTexture> _textures = [];
     private readonly List<PlayedSound> _sounds = [];
     private Corner[] _corners = [];
     private Batch[] _batches = [];
     private int _batchCount;
+    private Action? _skipped;
+    private int _frames;
     private int _lastTexture;
     private int _lastNotice;
 
     /// <summary>A test may resize it between two frames.</summary>
     public (int Width, int Height) Window { get; set; } = (width, height);
-
-    /// <summary>False gets a test through days of play. A picture then shows the last frame that was watched.</summary>
-    public bool IsWatched { get; set; } = true;
 
     /// <summary>What the next frame will read.</summary>
     public List<DeviceEvent> Events { get; } = [];
@@ -23,11 +25,21 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     /// <summary>False: as if the player had closed the window.</summary>
     public bool IsOpen { get; set; } = true;
 
+    /// <summary>Leaves out most frames at which nobody looks. Drawing them would take most of the time of a long game.</summary>
+    public bool IsInHurry { get; set; }
+
     /// <summary>Everything that was ever played, the newest last.</summary>
     public IReadOnlyList<PlayedSound> Sounds => _sounds;
 
     /// <summary>How much the last frame drew.</summary>
-    public (int Quads, int Batches) Drawn => (_batches[.._batchCount].Sum(batch => batch.Count) / 4, _batchCount);
+    public (int Quads, int Batches) Drawn
+    {
+        get
+        {
+            CatchUp();
+            return (_batches[.._batchCount].Sum(batch => batch.Count) / 4, _batchCount);
+        }
+    }
 
     /// <summary>How often the last frame painted each pixel of the window.</summary>
     public double Layers => Overdraw.Of(Corners, Window);
@@ -47,7 +59,14 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     public List<(int Number, string Title, string Message)>? Notices { get; set; } = [];
 
     /// <summary>Of the last frame.</summary>
-    internal ReadOnlySpan<Corner> Corners => _corners.AsSpan(0, 4 * Drawn.Quads);
+    internal ReadOnlySpan<Corner> Corners
+    {
+        get
+        {
+            int count = 4 * Drawn.Quads;
+            return _corners.AsSpan(0, count);
+        }
+    }
 
     public bool Read(List<DeviceEvent> events)
     {
@@ -74,6 +93,12 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
 
     public void DeleteTexture(int texture) => _textures.Remove(texture);
 
+    public bool Skips(Action draw)
+    {
+        _skipped = IsInHurry && ++_frames % FramesInHurry != 0 ? draw : null;
+        return _skipped is not null;
+    }
+
     public void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches)
     {
         // The arrays are kept and only ever grow: a quiet frame must leave no garbage here either.
@@ -86,7 +111,11 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
         _batchCount = batches.Length;
     }
 
-    public Picture TakePicture() => QuadPainter.Paint(Window.Width, Window.Height, _corners, _batches[.._batchCount], _textures);
+    public Picture TakePicture()
+    {
+        CatchUp();
+        return QuadPainter.Paint(Window.Width, Window.Height, _corners, _batches[.._batchCount], _textures);
+    }
 
     /// <summary>Painted at once, because the textures live on.</summary>
     public Func<Picture> Paint(int width, int height, ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches)
@@ -121,5 +150,13 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
 
     public void Dispose()
     {
+    }
+
+    /// <summary>Draws the last frame if it was skipped.</summary>
+    private void CatchUp()
+    {
+        Action? draw = _skipped;
+        _skipped = null;
+        draw?.Invoke();
     }
 }

@@ -126,6 +126,16 @@ public sealed class Label : Graphic, IMeasured
         }
     }
 
+    /// <summary>In units: the size that it wishes, or the smaller one in which it fits.</summary>
+    internal float ShownSize
+    {
+        get
+        {
+            Place();
+            return UsedSize * _shrink;
+        }
+    }
+
     /// <summary>It is too long for its rectangle, also in its smallest size.</summary>
     internal bool Overflows
     {

@@ -10,6 +10,7 @@ internal sealed class Painter
     private readonly PicturePages _pages;
     private readonly CanvasTree _canvases;
     private readonly DrawList _list = new();
+    private readonly Action _paint;
 
     /// <summary>Nothing else is painted; null: all cameras.</summary>
     private Camera? _only;
@@ -19,9 +20,8 @@ internal sealed class Painter
         _world = world;
         _canvases = canvases;
         _pages = world.Service<PicturePages>();
+        _paint = Paint;
     }
-
-    private bool IsWatched => _only is not null || _world.Backend.IsWatched;
 
     /// <summary>Adds drawing to the frames of a game.</summary>
     public static void Enter(World world)
@@ -30,7 +30,7 @@ internal sealed class Painter
         world.Drawings = canvases;
         world.At(FrameStep.Window, canvases.FitWindow);
         world.At(FrameStep.LateFrames, world.Service<ViewWatches>().Look);
-        world.At(FrameStep.Drawing, new Painter(world, canvases).Paint);
+        world.At(FrameStep.Drawing, new Painter(world, canvases).PaintIfSeen);
     }
 
     /// <inheritdoc cref="Camera.Paint"/>
@@ -42,13 +42,18 @@ internal sealed class Painter
         return painter._list.Paint(world.Backend);
     }
 
+    private void PaintIfSeen()
+    {
+        if (!_world.Backend.Skips(_paint))
+            Paint();
+    }
+
     private void Paint()
     {
         (int width, int height) = _world.Backend.Window;
         _pages.NextFrame();
         Gather(width, height);
-        if (IsWatched)
-            _list.Send(_world.Backend);
+        _list.Send(_world.Backend);
     }
 
     private void Gather(int width, int height)
@@ -64,8 +69,7 @@ internal sealed class Painter
         if (_only is not null && !ReferenceEquals(canvas.Eye, _only))
             return;
         Matrix3x2 view = _only is null ? canvas.Eye.View : _only.ViewOn(_list.Window.Size);
-        if (IsWatched)
-            KeepPictures(canvas.Content.Items, view);
+        KeepPictures(canvas.Content.Items, view);
         Rect world = Matrix3x2.Invert(view, out Matrix3x2 back) ? _list.Window.Under(back) : default;
         Rect open = default;
         float alpha = 1;
@@ -92,7 +96,7 @@ internal sealed class Painter
                 _list.Clip((int)open.X, (int)open.Y, (int)open.Width, (int)open.Height);
             }
             graphic.Transform.LiesInView(_world.Clock.Frame);
-            if (alpha > 0 && open is { Width: > 0, Height: > 0 } && IsWatched)
+            if (alpha > 0 && open is { Width: > 0, Height: > 0 })
                 Paint(graphic, view, alpha, open);
         }
     }

@@ -43,12 +43,8 @@ public sealed class ConstantsManager : Singleton<ConstantsManager>
             ? number
             : throw new FormatException($"The constant \"{key}\" should be a whole number, but is \"{GetConstantsData(key)}\".");
 
-    /// <summary>Overrides a constant of the table from the next start on. An empty value is ignored.</summary>
-    public void SaveToLocalStorage(string k, string v)
-    {
-        if (v.Length > 0)
-            Preferences.Set(PREFIX + k, v);
-    }
+    /// <summary>Overrides a constant of the table from the next start on. An empty value lets the table's count again.</summary>
+    public void SaveToLocalStorage(string k, string v) => Preferences.Set(PREFIX + k, v);
 
     /// <summary>Lets the table's value count again from the next start on.</summary>
     public void ClearLocalStorage(string k) => Preferences.Delete(PREFIX + k);

@@ -4,8 +4,7 @@ using Pelmor;
 namespace Quillmere;
 
 /// <summary>
-/// What the start of the game calls, in this order: tables first, then saved records, the profile last of them. Who builds
-/// one of the missing managers turns its row into the call.
+/// What the start of the game calls, in this order: tables first, then saved records, the profile last of them.
 /// </summary>
 public static class StartupList
 {
@@ -107,9 +106,6 @@ public static class StartupList
         Step.Do("7.01 IAPManager.Init", () => IAPManager.Instance.Init()),
         Step.Do("7.02 EndLoad", UILoadingScene.EndLoad),
     ];
-
-    /// <summary>All rows, in their order.</summary>
-    public static IEnumerable<Step> All => [.. Managers, .. Records, .. Pictures, .. Exchanges, .. MainScreen, .. Island, .. End];
 
     private static void OpenMainScreen()
     {

@@ -42,7 +42,7 @@ public sealed class UILoadingScene : Component
             {
                 if (!StartFailure.Tries(() => step.Run("start"), step.Subject))
                     yield break;
-                if (isSpread && step.Call is not null && ++calls % ManagersInFrame == 0)
+                if (isSpread && ++calls % ManagersInFrame == 0)
                     yield return Wait.Frame;
             }
             yield return isSpread || part == StartupList.Island ? Wait.Frame : Wait.Seconds(SecondsBetween);

@@ -20,9 +20,6 @@ public abstract partial class UIConstruction : UIPiece
     /// <summary>Where the worker stands, from the piece's position; null: as beside a piece of one tile.</summary>
     protected virtual Vector2? WorkerPlace => null;
 
-    /// <summary>It is dragged, or slides aside for another piece.</summary>
-    protected bool IsCarried { get; private set; }
-
     protected override JobTime Timing => new(Job.startBuildingTime, GetCastTime());
 
     private IBuiltByWorker Job => (IBuiltByWorker)data;
@@ -90,7 +87,6 @@ public abstract partial class UIConstruction : UIPiece
     public override void BeginDrag()
     {
         base.BeginDrag();
-        IsCarried = true;
         PlaceStars();
         HideRedWorkerFlag();
         HideCountdownForDrag();
@@ -98,7 +94,6 @@ public abstract partial class UIConstruction : UIPiece
 
     public override void EndDrag()
     {
-        IsCarried = false;
         base.EndDrag();
         PlaceStars();
         UpdateFlag();

@@ -62,6 +62,15 @@ public sealed class Settings : Singleton<Settings>
     /// <summary>The address of newer tables, ends with a slash; empty: there are none.</summary>
     public static string DownloadServer => Instance.Get(nameof(DownloadServer));
 
+    /// <summary>The server that changes codes for gifts, ends with a slash; empty: there is none.</summary>
+    public static string RedeemServer => Instance.Get(nameof(RedeemServer));
+
+    /// <summary>The save that the debug panel loads if no other is named, such as "fb_anna"; empty: there is none.</summary>
+    public static string TestSave => Instance.Get(nameof(TestSave));
+
+    /// <summary>The account that a loaded save is signed in to, in place of its owner's; empty: none.</summary>
+    public static string TestAccount => Instance.Get(nameof(TestAccount));
+
     /// <summary>Changes an entry for this run only.</summary>
     public static void Set(string name, string value) => Instance._entries[name] = value;
 

@@ -13,8 +13,8 @@ public sealed partial class UIFrameLogic
     /// <summary>A player who can hold no more energy than this keeps the reminders when the shop closes.</summary>
     private const int LittleEnergy = 10;
 
-    /// <summary>The gift of a new player that is next.</summary>
-    private static FreeEnergyType FreeEnergy =>
+    /// <summary>The gift of a new player that is next. The shop's tab of energy shows it only to who comes for it.</summary>
+    public static FreeEnergyType FreeEnergy =>
         DataUser.Instance.FreebigEnergyPack() ? FreeEnergyType.FreebigEnergyPack
         : DataUser.Instance.FreeScratchEnergyPack() ? FreeEnergyType.FreeScratchEnergyPack
         : FreeEnergyType.None;

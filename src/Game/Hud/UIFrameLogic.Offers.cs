@@ -1,10 +1,12 @@
+using Engine.UI;
+
 namespace Quillmere;
 
 /// <content>The buttons of the offers that count down.</content>
 public sealed partial class UIFrameLogic
 {
-    /// <summary>So many fit above the shovel. More of them shrink.</summary>
-    private const float BadgesInColumn = 6;
+    /// <summary>So many fit above the shovel. More of them take two columns.</summary>
+    private const int BadgesInColumn = 6;
 
     public void ProcessPurchasePackageBtnList()
     {
@@ -15,7 +17,7 @@ public sealed partial class UIFrameLogic
 
     private void FitOffers()
     {
-        int badges = m_PurchasePackageBtn.Count + m_SpecialBtn.Count;
-        m_Offers.Transform.SetScale(BadgesInColumn / Math.Max(BadgesInColumn, badges));
+        bool isCrowded = m_PurchasePackageBtn.Count + m_SpecialBtn.Count > BadgesInColumn;
+        m_PurchasePackageBtnList.Host.Require<GridLayout>().Columns = isCrowded ? 2 : 1;
     }
 }

@@ -1,5 +1,7 @@
 using System.Numerics;
 using CorvellGame;
+using Engine;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
 
@@ -32,6 +34,20 @@ public sealed partial class UIFrameLogic
         {
             if (m_TaskItems[i].Name == name)
                 return m_TaskItems[i];
+        }
+        return null;
+    }
+
+    /// <summary>The item of a quest, brought into view if the list is longer than the screen; null: it has none.</summary>
+    public RectTransform? RevealTask(string questId)
+    {
+        for (int i = 0; i < m_TaskItems.Count; i++)
+        {
+            if (m_TaskItems[i].Name != questId)
+                continue;
+            // As far down the view as it stands down the list: there it is seen as a whole, whichever it is.
+            m_TaskList.Position = new Vector2(0, 1 - (i / MathF.Max(1, m_TaskItems.Count - 1)));
+            return m_TaskItems[i].RectTransform;
         }
         return null;
     }
@@ -72,6 +88,7 @@ public sealed partial class UIFrameLogic
         Listen(EventDefine.NEW_TASK_ANIMATE, NewTaskAnimate);
         Listen(EventDefine.QUEST_NEW, NewQuest);
         Listen(EventDefine.QUEST_REWARD, RewardQuest);
+        Listen(Texts.LanguageChanged, UpdateTaskList);
     }
 
     private void SetUpTaskList()
@@ -170,14 +187,8 @@ public sealed partial class UIFrameLogic
                 HideGuideArrow();
             return secondsLeft > 0;
         });
-        DataUserSave user = DataUser.Instance.dataUserSave;
-        TAEvent.SendEvent("collection_first_start", new OrderedDictionary<string, object?>
-        {
-            ["user_level"] = LevelManager.Instance.currentLevel,
-            ["user_island"] = DataMap.Instance.GetClearedAreaCount(),
-            ["user_energy"] = user.energy,
-            ["user_coin"] = user.coin,
-            ["user_ruby"] = user.crystal,
-        });
+        var properties = new OrderedDictionary<string, object?>();
+        WalletAnalytics.AddPlaceAndWallet(properties);
+        TAEvent.SendEvent("collection_first_start", properties);
     }
 }

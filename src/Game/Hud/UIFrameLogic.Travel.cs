@@ -32,8 +32,8 @@ public sealed partial class UIFrameLogic
     {
         ShowLayout(isHome: true);
         m_StateTips.Active = false;
-        // When its event went, the button stayed only as the way home.
-        m_Travel.Active &= m_EventToKen.Active;
+        // When its event went, the button stayed only as the way home. The next one may be announced already, but nobody sails there yet.
+        m_Travel.Active &= m_EventToKen.Active && Slots.EventSlot.delayActivityEndTime > 0;
         if (GuideManager.Instance.IsGuideFinished())
             return;
         HideForGuide();

@@ -121,7 +121,10 @@ public sealed class LevelManager : Singleton<LevelManager>
         // Saved, because the window may have to wait for a whole dialogue, and the game can be killed meanwhile.
         DataUser.Instance.SetUnshownFrom(Math.Min(unshownFrom ?? paidFrom, paidFrom));
         foreach ((Define.Currency currency, int amount) in GetRewards(paidFrom, currentLevel))
+        {
+            RewardAnalytics.Earned(currency, amount, Define.CurrencyChangeType.LEVELUP, isWindow: false);
             GameManager.Instance.RewardCurrency(currency, amount);
+        }
     }
 
     private (LevelConfig Level, int Within)? Find(int exp)

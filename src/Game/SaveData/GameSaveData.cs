@@ -111,11 +111,20 @@ public sealed class GameSaveData : Singleton<GameSaveData>
 
     /// <summary>Replaces the player's records, all together, and switches saving off.</summary>
     /// <returns>False if they did not reach the disk. Then everything is as before.</returns>
-    /// <param name="texts">By key. Records that are not among them stay.</param>
-    public bool ReplaceAndLock(IEnumerable<KeyValuePair<string, string>> texts)
+    /// <param name="texts">By key.</param>
+    /// <param name="isWhole">What is not among them goes. Otherwise it stays.</param>
+    public bool ReplaceAndLock(IReadOnlyCollection<KeyValuePair<string, string>> texts, bool isWhole = false)
     {
         var old = new List<KeyValuePair<string, string>>();
         bool wasReplaced = Preferences.Has(ReplacedKey);
+        if (isWhole)
+        {
+            foreach (string name in Preferences.Keys.Except(texts.Select(text => text.Key)).ToArray())
+            {
+                old.Add(new(name, GetData(name)));
+                Preferences.Delete(name);
+            }
+        }
         Preferences.Set(ReplacedKey, 1);
         foreach ((string name, string text) in texts)
         {

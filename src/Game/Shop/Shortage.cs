@@ -12,10 +12,8 @@ public static class Shortage
     public static void OfEnergy()
     {
         GameManager.Instance.ShowTip(Tip.NotEnoughEnergy);
-        if (OfferManager.Instance.IsOpenEnergyPack())
-            EventDefine.LACKOFRESOUCE.Send("Energy");
-        else
-            Windows.Shop(ShopTab.Energy).Open();
+        if (!OfferManager.Instance.IsOpenEnergyPack() || !OfferManager.Instance.CallForOffer("Energy"))
+            Windows.Shop(ShopTab.Energy, UIFrameLogic.FreeEnergy).Open();
     }
 
     public static void OfEventEnergy()

@@ -28,12 +28,9 @@ public sealed class TemplateAttribute : NamesAttribute
     /// <summary>Stands in front of the name, as in "Prefabs/Effects/".</summary>
     public string Folder { get; init; } = "";
 
-    /// <summary>Templates that rows may name although nobody has made them yet. Any other unknown name is a mistake.</summary>
-    public string[] NotMadeYet { get; init; } = [];
-
     public override string What => "template";
 
-    public override bool IsKnown(string name, GameContent content) => content.Others.Templates.Contains(Folder + name) || NotMadeYet.Contains(name);
+    public override bool IsKnown(string name, GameContent content) => content.Others.Templates.Contains(Folder + name);
 
     public override IEnumerable<string> Known(GameContent content) =>
         content.Others.Templates.Where(template => template.StartsWith(Folder, StringComparison.Ordinal)).Select(template => template[Folder.Length..]);

@@ -167,7 +167,7 @@ public sealed partial class GuideManager
             return;
         }
         DoFixedActions();
-        Log.Warn($"cur guide step = {curStep}");
+        Log.Info($"cur guide step = {curStep}");
         UIControl.Shown.guideMaskControl.SwtichMask(curStep);
         GuideStepObject step = Stage(RowOf(curStep));
         curStepObject = step;

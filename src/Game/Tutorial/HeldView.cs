@@ -8,7 +8,7 @@ namespace Quillmere;
 internal static class HeldView
 {
     /// <summary>Canvas units that the task list takes at the left, and the lesson's words at the bottom.</summary>
-    private static readonly Vector2 RoomBefore = new(310, 200);
+    private static readonly Vector2 RoomBefore = new(330, 200);
 
     /// <summary>The same at the right, and for the counters at the top.</summary>
     private static readonly Vector2 RoomAfter = new(40, 100);

@@ -17,7 +17,7 @@ public sealed class LessonArrow : Component
     private static readonly Vector2 HiddenAfter = new(0, 50);
 
     /// <summary>The tip of a waiting arrow keeps so far from the left and the bottom, clear of task list and hint.</summary>
-    private static readonly Vector2 RoomBefore = new(310, 220);
+    private static readonly Vector2 RoomBefore = new(330, 220);
 
     private static readonly Vector2 RoomAfter = new(40, 120);
 

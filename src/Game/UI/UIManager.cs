@@ -37,24 +37,17 @@ public sealed class UIManager : Singleton<UIManager>
     public void Init()
     {
         var types = typeof(UIManager).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(UIBase))).ToLookup(type => type.Name);
-        var missing = new List<string>();
         foreach (ModuleEnum module in Enum.GetValues<ModuleEnum>().Where(module => module != ModuleEnum.None))
         {
             if (types[module.ToString()].FirstOrDefault() is { } controller)
                 Register(module, controller);
             else
-                missing.Add($"CorvellGame.{module}");
+                Log.Error($"module load fail CorvellGame.{module}");
         }
-        // No error, because these windows are still to come. Opening one of them is.
-        if (missing.Count > 0)
-            Log.Info($"module load fail {string.Join(", ", missing)}");
     }
 
     /// <summary>Gives a number its controller. <see cref="Init"/> does this for all that are named like their number.</summary>
     public void Register(ModuleEnum module, Type controller) => _classes[module] = new WindowClass(controller);
-
-    /// <summary>There is such a window already.</summary>
-    public bool IsBuilt(ModuleEnum module) => _classes.ContainsKey(module);
 
     /// <summary>Opens a window at once. Callers write <c>Windows.Order(obid).Open()</c>, which is typed and ends here.</summary>
     /// <returns>Its controller; null if it is open already or could not be made.</returns>

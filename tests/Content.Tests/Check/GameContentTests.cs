@@ -75,6 +75,7 @@ public sealed class GameContentTests
 
         // Events and islands.
         ("a track that gets easier", "tables/RushActivity.json", "\"Step\": 1, \"Prices\": [{\"Amount\": ", "\"Step\": 1, \"Prices\": [{\"Amount\": 999", "No step takes fewer tokens"),
+        ("a chest with an empty promise", "tables/ActivityConfig/item_tbrushreward.json", "{\"Uid\": \"CH2_GN\", \"Amount\": 4}, ", "", "\"CH2_GN\" would be marked and pay nothing"),
         ("a rush that nobody knows", "tables/EventCalendar.json", "\"Gnome\"", "\"Gnomes\"", "There is no \"Gnomes\" here"),
         ("two rushes at once", "tables/EventCalendar.json", "\"Weekday\": 5", "\"Weekday\": 4", "overlaps another event of its slot"),
         ("a row of the season's quest without a special", "tables/Season.json", "{\"Step\": 10,", "{\"Step\": 11}, {\"Step\": 10,", "a special of level 12"),

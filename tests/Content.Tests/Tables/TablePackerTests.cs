@@ -43,6 +43,19 @@ public sealed class TablePackerTests
     }
 
     [Test]
+    public void A_test_save_is_packed_as_it_is_but_not_into_a_published_game()
+    {
+        _checkout.Write("content/tables/fb_anna.bin.bytes", "{ }");
+        Pack();
+
+        AssetBundle? bundle = AssetBundle.LoadFromFile(Path.Combine(Packed, "Bundles", "saves.bundle"));
+        Assert.That((bundle?.LoadAsset("fb_anna.bin.bytes", typeof(TextAsset)) as TextAsset)?.bytes, Is.EqualTo("{ }"u8.ToArray()));
+
+        TablePacker.Pack(_checkout.Folders.Content, Packed, OwnKey);
+        Assert.That(File.Exists(Path.Combine(Packed, "Bundles", "saves.bundle")), Is.False);
+    }
+
+    [Test]
     public void All_tables_of_the_game_come_back()
     {
         string content = TemporaryCheckout.Original.Content;

@@ -39,7 +39,7 @@ internal sealed class BoardStage : IDisposable
     /// <param name="seed">All chance of the game comes from it.</param>
     /// <param name="now">His time.</param>
     /// <param name="save">His saved files; null: he plays for the first time.</param>
-    public static BoardStage Whole(int seed, DateTime now, string? save = null) => new(new Stage(seed: seed, save: save) { Extras = null, Now = now, FramesPerSecond = 4, IsWatched = false });
+    public static BoardStage Whole(int seed, DateTime now, string? save = null) => new(new Stage(seed: seed, save: save) { Extras = null, Now = now, FramesPerSecond = 4 });
 
     /// <summary>Answers all questions about the lessons as this step would, without showing anything of it; 0: the lessons are over.</summary>
     public static void PretendLesson(int step)

@@ -1,4 +1,3 @@
-using Engine.Assets;
 using Engine.Testing;
 using Game.Tests.Assets;
 using Quillmere;
@@ -53,23 +52,19 @@ public sealed class ConstantsManagerTests
         Assert.That(Constants.GetConstantsData("rushEventTime"), Is.EqualTo("{}"));
     }
 
-    [Test]
-    public void An_empty_value_keeps_what_was_stored()
+    /// <summary>A schedule that was withdrawn must not come back at the next start.</summary>
+    [TestCase(true, TestName = "an emptied override")]
+    [TestCase(false, TestName = "a removed override")]
+    public void The_tables_value_comes_back(bool isEmptied)
     {
         Constants.SaveToLocalStorage("rushEventTime", "[1]");
-        Constants.SaveToLocalStorage("rushEventTime", "");
-
-        Assert.That(Preferences.Get("constant_value_rushEventTime"), Is.EqualTo("[1]"));
-    }
-
-    [Test]
-    public void The_tables_value_comes_back()
-    {
-        Constants.SaveToLocalStorage("HourBasePrice", "40");
-        Constants.ClearLocalStorage("HourBasePrice");
+        if (isEmptied)
+            Constants.SaveToLocalStorage("rushEventTime", "");
+        else
+            Constants.ClearLocalStorage("rushEventTime");
         Constants.LoadData();
 
-        Assert.That(Constants.GetConstantsData("HourBasePrice"), Is.EqualTo("20"));
+        Assert.That(Constants.GetConstantsData("rushEventTime"), Is.EqualTo("{}"));
     }
 
     [Test]

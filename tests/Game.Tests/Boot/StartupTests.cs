@@ -1,4 +1,3 @@
-using System.Reflection;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
@@ -32,8 +31,10 @@ public sealed class StartupTests
         Assert.That((Scenes.Active, GameManager.Instance.enterGame, Music.Current), Is.EqualTo(("MainScene", true, "quillmere")));
 
         _stage.Restart();
+        ListenToLog();
         Start();
         Assert.That(GameManager.Instance.enterGame);
+        Assert.That(_complaints, Is.Empty, "Nothing is wrong with the game or with its save.");
     }
 
     [Test]
@@ -73,19 +74,6 @@ public sealed class StartupTests
         Start();
 
         Assert.That(frames, Has.Count.GreaterThan(8));
-    }
-
-    [Test]
-    public void NoRowWaitsForSomethingThatIsThere()
-    {
-        ILookup<string, Type> types = typeof(StartupList).Assembly.GetTypes().ToLookup(type => type.Name);
-        IEnumerable<string> forgotten =
-            from step in StartupList.All
-            where step.Call is null
-            let names = step.Name.Split(' ')[1].Split('.')
-            where types[names[0]].Any(type => type.GetMethods(BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public).Any(method => method.Name == names[1]))
-            select step.Name;
-        Assert.That(forgotten, Is.Empty);
     }
 
     /// <summary>The player is told which file it is and can leave. Once the file is mended, the game starts with its save untouched.</summary>

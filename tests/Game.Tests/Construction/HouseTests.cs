@@ -135,6 +135,18 @@ public sealed class HouseTests
         Assert.That(House.startBuildingTime, Is.Zero);
     }
 
+    [Test]
+    public void AHutInTheFogCountsOnceWhenItIsFound()
+    {
+        var found = new List<string>();
+        EventDefine.BUILDING_ACTIVE.Listen(building => found.Add(building.obid));
+        Area area = MapManager.Instance.areas.First(area => area.pieces.ContainsKey("A1"));
+        Island.UnlockArea(area.areaId);
+        Assert.That(found, Is.Empty);
+        Island.ClearFog(area.areaId);
+        Assert.That(found, Has.Exactly(area.pieces["A1"].Count).EqualTo("A1"));
+    }
+
     private void Start()
     {
         _game.Stage.Run(1);

@@ -98,6 +98,16 @@ public sealed class MineTests
     }
 
     [Test]
+    public void ADiggerIsFreeOnceSomethingReplacesHisMine()
+    {
+        Put(level: 1);
+        TapAndClick("MineBtn", andWaits: 0.5f);
+        View.StopWork();
+        View.Tile.RemovePiece(destroy: true);
+        Assert.That(User.curWorker, Is.EqualTo(User.worker));
+    }
+
+    [Test]
     public void ADigThatFindsNothingEndsLikeAnyOther()
     {
         Put(level: 1);

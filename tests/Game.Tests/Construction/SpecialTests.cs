@@ -57,12 +57,15 @@ public sealed class SpecialTests
         Assert.That((Animal.IsActive, DataCollection.Instance.GetCollectionById("SN_A3") is null), Is.EqualTo((false, true)));
     }
 
-    [Test]
-    public void WhatFallsAsLootIsReady()
+    [TestCase("SN_A3", CreatePieceSource.OpenChest, true, TestName = "An animal out of a chest is ready")]
+    [TestCase("SN_A3", CreatePieceSource.Normal, true, TestName = "An animal that falls as loot is ready")]
+    [TestCase("SN_A3", CreatePieceSource.FireFly, false, TestName = "An animal that a firefly brings has to be built")]
+    [TestCase("A3", CreatePieceSource.FireFly, true, TestName = "A building that a firefly brings is ready")]
+    public void Gifts(string obid, CreatePieceSource source, bool isReady)
     {
         LayOut();
-        GameManager.Instance.LooksDrop(TileAt(X, Y), new Dictionary<string, int> { ["SN_A3"] = 1 }, CreatePieceSource.FireFly);
-        Assert.That(Island.Pieces.OfType<UISpecial>().Single().IsActive);
+        Island.CreatePieceByFireFly(obid, TileAt(X, Y), source);
+        Assert.That(((UISketch)PieceAt(X, Y)).IsActive, Is.EqualTo(isReady));
     }
 
     [TestCase("SellBtn")]

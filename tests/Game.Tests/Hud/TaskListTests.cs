@@ -49,6 +49,16 @@ public sealed class TaskListTests
         Assert.That(Frame.isRemoveWorkers);
     }
 
+    [Test]
+    public void The_titles_follow_the_language()
+    {
+        Give("2_ClearFog");
+        string before = Stage.Text("2_ClearFog/Text");
+        Texts.Language = "German";
+        Stage.Frame();
+        Assert.That(Stage.Text("2_ClearFog/Text"), Is.EqualTo(Texts.Get("quest.2_ClearFog.title")).And.Not.EqualTo(before));
+    }
+
     [TestCase(6, true, false)]
     [TestCase(8, true, true)]
     [TestCase(8, false, true)]
@@ -177,6 +187,7 @@ public sealed class TaskListTests
     {
         Windows.Setting().Push(isHideUI: true);
         Stage.Run(2);
+        DataUser.Instance.dataUserSave.curEnergy = 5;
         EventDefine.QUEST_REWARD.Send("427_CreatePiece_A3");
         Stage.Run(20);
         Stage.Click("CloseBtn");
@@ -184,7 +195,7 @@ public sealed class TaskListTests
         Assert.That(HasArrowAtCodex && Frame.m_Collection.Active);
         Stage.Run(3);
         Assert.That(HasArrowAtCodex, Is.False);
-        Assert.That(Reports.Last("collection_first_start"), Does.Contain("user_ruby"));
+        Assert.That(Reports.Last("collection_first_start"), Does.Contain("\"user_energy\":5,"));
     }
 
     [TestCase(4, true, "af_level_4", true)]

@@ -25,9 +25,16 @@ public sealed class ToolsTests
     public void EverythingOnBothPagesCanBeReached()
     {
         OpenTools();
-        Assert.That(WindowCheck.Look(Stage), Is.Empty);
-        Stage.Click("PlayerTab");
-        Assert.That(WindowCheck.Look(Stage), Is.Empty);
+        foreach (string language in Texts.Languages)
+        {
+            Texts.Language = language;
+            foreach (string page in new[] { "ToolsTab", "PlayerTab" })
+            {
+                Stage.Click(page);
+                Stage.Frame();
+                Assert.That(WindowCheck.Look(Stage), Is.Empty, $"{page}, {language}");
+            }
+        }
     }
 
     [Test]

@@ -61,6 +61,30 @@ public sealed class CalendarVisitTests
         Assert.That(Slot.RuleA?.RuleId, Is.Not.Null.And.Not.EqualTo(LateRule));
     }
 
+    [Test]
+    public void Who_comes_home_on_the_day_of_the_next_notice_finds_no_way_to_that_island_yet()
+    {
+        _game = new EventStage(EventStage.Monday, extras: Extras);
+        DataRush.Instance.CreateNewActivityTest(Name);
+        FollowTheHosts();
+        for (int seconds = 0; Land.IsArriving || UIManager.Instance.WaitOpenUICount() > 0; seconds++)
+        {
+            Assert.That(seconds, Is.LessThan(30), "The arrival never ends.");
+            _game.CloseWindows();
+            Stage.Run(1);
+        }
+
+        _game.PlayThrough(Utils.TimeStampToDateTime(Slot.endTime));
+        for (int i = 0; i < 3; i++)
+        {
+            _game.CloseWindows(until: () => Stage.All<UIMainLoadingLogic>().Count > 0);
+            Stage.Run(SecondsOfTrip);
+        }
+
+        Assert.That((UIMap.Current != null, Slot.delayPrepareTime > 0), Is.EqualTo((true, true)));
+        Assert.That(Stage.All<Button>().Any(button => button.Name == "TravelBtn"), Is.False);
+    }
+
     private static void PlayToTheEnd()
     {
         Sweep();

@@ -185,6 +185,31 @@ public sealed class LandTripTests
     }
 
     [Test]
+    public void A_prize_claimed_at_home_just_before_he_sails_waits_at_home()
+    {
+        DataRush.Instance.UpdateToken(10, Slot, onlyData: true);
+        Click("EventToKenBtn", "UIActivityItem1/NormalItem/Card", "BtnStart");
+        Stage.Run(SecondsOfTrip);
+        Assert.That(_holm.Events.CloseWindows(), Does.Not.Contain(ModuleEnum.UIShipRewardLogic));
+        _holm.SailHome();
+        Assert.That(Stage.All<UIShipLogic>().Count, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void A_ship_for_home_that_is_announced_on_the_holm_comes_back_with_him()
+    {
+        _holm.Visit();
+        Windows.ShipReward(DataShip.Instance.UpdateShip(new Dictionary<string, int> { ["A2"] = 2 }), UIShipRewardLogic.MainStore).Open();
+        Stage.Run(1.2f);
+        Click("UIShipReward/ContinueBtn");
+        Assert.That((IsShown("Travel/RedPoint"), Slot.eventLooks.GetValueOrDefault("A2"), EventStage.InShips.Count()), Is.EqualTo((true, 2, 0)));
+
+        _holm.SailHome();
+        Assert.That(_holm.Events.CloseWindows(), Does.Contain(ModuleEnum.UIShipRewardLogic));
+        Assert.That((Stage.All<UIShipLogic>().Count, string.Concat(EventStage.InShips), Slot.eventLooks.Count), Is.EqualTo((1, "2 A2", 0)));
+    }
+
+    [Test]
     public void What_comes_for_home_while_he_is_away_is_paid_and_waits_there()
     {
         BoardStage.Island.UnlockArea("Island1");
@@ -264,6 +289,21 @@ public sealed class LandTripTests
     }
 
     [Test]
+    public void The_market_closes_with_its_island_and_what_was_bought_waits_there()
+    {
+        _holm.Visit();
+        User.coin = 5000;
+        Windows.Shop(ShopTab.EventLand).Open();
+        Stage.Run(1);
+        Stage.Click("EventLand/Card1/CoinBuyBtn");
+        RushManager.Instance.EventConfig(Json.Write(new EventConfigList { on = 0 }));
+        Stage.Run(SecondsOfTrip);
+
+        Assert.That((UIMap.Current != null, Stage.All<UIShopLogic>().Count), Is.EqualTo((true, 0)));
+        Assert.That((Saved.GetShipList().Count, DataShip.Instance.GetShipList().Count), Is.EqualTo((1, 0)));
+    }
+
+    [Test]
     public void An_event_that_goes_while_he_sets_off_turns_him_back()
     {
         Land.SailTo(Name);
@@ -329,6 +369,18 @@ public sealed class LandTripTests
         Stage.Run(4);
 
         Assert.That((Energy, Stage.Text("EventEnergy/Text"), heard), Is.EqualTo((energy, $"{energy}/75", calls)));
+    }
+
+    [TestCase(20, 1, TestName = "arriving on the last day calls for its offer")]
+    [TestCase(30, 0, TestName = "arriving earlier calls for none")]
+    public void Arrive(int hoursLeft, int calls)
+    {
+        int heard = 0;
+        EventDefine.EVENTREMAINDATE.Listen(_ => heard++);
+        Slot.delayActivityEndTime = Utils.GetTimeStamp() + (hoursLeft * 3600);
+        Assert.That(Land.SailTo(Name));
+        Stage.Run(SecondsOfTrip);
+        Assert.That((Stage.All<UIMainLoadingLogic>().Count, heard), Is.EqualTo((0, calls)));
     }
 
     private bool IsShown(string path)

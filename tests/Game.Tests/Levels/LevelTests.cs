@@ -62,4 +62,12 @@ public sealed class LevelTests
         int gift = LevelManager.Instance.GetRewards(2, 3)[Define.Currency.COIN];
         Assert.That((_game.Stage.Text("LevelTxt"), _game.Stage.Text("CoinGo/Amount")), Is.EqualTo(("3", $"{gift}")));
     }
+
+    [Test]
+    public void ItsGiftsAreReported()
+    {
+        DataUser.Instance.UpdateExp(ExpOfLevel(2), onlyData: false);
+        _game.Stage.Run(1.5f);
+        Assert.That(new[] { "coin_get", "energy_get", "ruby_get" }.Select(kind => Reports.Last(kind) ?? $"no {kind}"), Is.All.Contains("\"change_type\":\"levelup\""));
+    }
 }

@@ -1,6 +1,7 @@
 using CorvellGame;
 using Game.Tests.Board;
 using Quillmere;
+using Quillmere.Demos;
 using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Orders;
@@ -95,6 +96,27 @@ public sealed class CharacterOrderTests
     }
 
     [Test]
+    public void OnTheCooksDayTheOrderButtonIsGreenAsSoonAsTheDishIsReady()
+    {
+        BoostDayDemo.Begin(BoostDay.FastOrder);
+        int seconds = (int)(GameOrderManager.Instance.GetGameOrder("RC_A")!.delay * FestivalLimitManager.Instance.GetOrderDelayModifier());
+        DataUser.Instance.UpdateOrderPrices("PR_C5", Apples);
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        _game.Stage.Click("UIOrder/BtnMake/Click");
+        _game.Stage.Click("UIOrder/CloseBtn");
+        Assert.That(DataGameOrder.Instance.GetOrderMinDelay(), Is.SameAs(Order));
+
+        _game.Stage.Run(seconds - 1);
+        Assert.That(IsGreen(), Is.False);
+        _game.Stage.Run(2);
+        Assert.That(IsGreen());
+        Assert.That(DataGameOrder.Instance.GetOrderMinDelay(), Is.Null);
+
+        static bool IsGreen() => UIFrameLogic.instance!.m_OrderGreenPoint.Active;
+    }
+
+    [Test]
     public void DishIsWithHisCharacterOrOnTheIsland([Values(1, 2, 5, 30)] int framesUntilTheEnd)
     {
         DataGameOrder.Instance.InsertNewOrder(CharacterId, "RC_A");
@@ -181,6 +203,23 @@ public sealed class CharacterOrderTests
         _game.Stage.Click("UIOrder/BtnReward");
         _game.Stage.Run(1);
         Assert.That(Island.GetAllFoodPieces(), Has.Count.EqualTo(1));
+    }
+
+    [Test]
+    public void PaidHasteWorksAlsoWhenTheOrderWindowHasGone()
+    {
+        ConstantsManager.Instance.constantsDic["HourBasePrice"] = "20";
+        DataUser.Instance.UpdateCrystal(9, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        DataGameOrder.Instance.InsertNewOrder(CharacterId, "RC_R");
+        DataGameOrder.Instance.MakeOrder("RC_R", castTime: 400, Utils.GetTimeStamp());
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        _game.Stage.Click("BtnDiamond/Click");
+        _game.Stage.Run(1);
+        UIManager.Instance.CloseUI(ModuleEnum.UIOrderLogic);
+        _game.Stage.Run(1);
+        _game.Stage.Click("UICompleteNow/BuyBtn");
+        Assert.That(Order!.IsReady);
     }
 
     private static void Fill()

@@ -1,3 +1,4 @@
+using CorvellGame;
 using Engine.Testing;
 using Game.Tests.Board;
 using Quillmere;
@@ -47,7 +48,6 @@ public sealed class RecipeTests
         Stage.Click("ContinueBtn");
         Stage.Run(4);
         Assert.That(Stage.All<UINewRecipeUnlockedLogic>(), Is.Empty);
-        Assert.That(Reports.Last("insert_ad"), Is.Null);
     }
 
     [Test]
@@ -72,6 +72,20 @@ public sealed class RecipeTests
         Assert.That(Windows.NewRecipeUnlocked().Open(), Is.Not.Null);
         Stage.Run(1);
         Assert.That(Stage.All<UINewRecipeUnlockedLogic>(), Is.Empty);
+        Assert.That(Reports.Last("insert_ad"), Does.Contain("\"UnlockOrder\""), "the visit counts all the same");
+    }
+
+    [Test]
+    public void ADishThatCooksOutlastsItsPlants()
+    {
+        DataGameOrder.Instance.InsertNewOrder("NPC_A", "RC_A");
+        DataGameOrder.Instance.MakeOrder("RC_A", castTime: 100, Utils.GetTimeStamp());
+        DataGameOrder.Instance.InsertNewOrder("NPC_B", "RC_D");
+        OrderedDictionary<string, PiecesReproductionObject> plants = PiecesReproductionManager.Instance.pieces;
+        plants["PR_C4"] = plants["PR_C4"] with { EndLevel = 1 };
+        Windows.Order().Open();
+        Stage.Run(1);
+        Assert.That(DataGameOrder.Instance.GetOrderList().Select(order => order.uid), Is.EqualTo(["RC_A"]));
     }
 
     [Test]

@@ -106,4 +106,48 @@ public sealed class BubbleTests
         int? amount = PieceManager.Instance.GetPieceById(obid)?.spawnResources?.Values.Last();
         Assert.That(_game.Stage.Text("UICollectPopup/CollectBtn/Text"), Does.Contain(picture).And.EndWith($" {amount}"));
     }
+
+    [TestCase("Soft3", "CoinClick")]
+    [TestCase("Hard2", "DiamondClick")]
+    public void CollectButtonSoundsLikeWhatItPays(string obid, string sound)
+    {
+        LayOut((obid, X, Y));
+        _game.Tap(X, Y);
+        _game.Stage.Run(0.6f);
+        int before = _game.Stage.Backend.Sounds.Count;
+        _game.Stage.Click("UICollectPopup/CollectBtn");
+
+        Assert.That(_game.Stage.Backend.Sounds.Skip(before).Select(heard => Path.GetFileNameWithoutExtension(heard.File)),
+            Has.Some.EqualTo(sound).And.None.EqualTo("button_click"));
+    }
+
+    [TestCase("PR_C4", TestName = "A tree that bears in the hand opens its bubble on its tile")]
+    [TestCase("HL2_A", TestName = "A resource that is cut in the hand opens its bubble on its tile")]
+    [TestCase("NPC_A", TestName = "A character whose order changes in the hand opens his bubble on his tile")]
+    public void WhatIsCarried(string obid)
+    {
+        LayOut((obid, X, Y));
+        UIPiece piece = PieceAt(X, Y);
+        DataUser.Instance.UpdateOrderPrices("PR_C5", Needed("RC_A", "PR_C5"));
+        GameOrderManager.Instance.CreateOrder();
+        if (piece is UIPlant plant)
+        {
+            (piece.data.loots, plant.Plant.curLimit) = ([], 3);
+            plant.StartNextCollect();
+            plant.Plant.castTime = 2;
+        }
+        else if (piece is UIObstacle resource)
+        {
+            resource.StartCut();
+        }
+        _game.Drag(X, Y, X - 2, Y, drop: false);
+        _game.Stage.Run(3);
+        EventDefine.ORDER_REDPOINT.Send();
+        _game.Stage.Frame();
+        Assert.That(_game.Stage.All<UILootTips>(), Is.Empty);
+
+        _game.Stage.Release();
+        _game.Stage.Run(1);
+        Assert.That((piece.ShowsLoot, piece.Tile == TileAt(X - 2, Y)), Is.EqualTo((true, true)));
+    }
 }

@@ -54,6 +54,20 @@ public sealed class ChestContentsTests
     }
 
     [Test]
+    public void ALevelTakesNoKeepsakesFromAChestWhenAllFriendsAreHome()
+    {
+        MergeObject suitcase = PieceFactory.CreateKnown("CH_NPC");
+        suitcase.loots = Roll(suitcase);
+        int count = suitcase.loots.Values.Sum();
+        for (Define.Character friend = Define.Character.A; CollectionManager.Instance.GetNextChracter() is not null; friend++)
+            DataCollection.Instance.UpdateCollection(new Character(friend));
+
+        suitcase.loots = ChestContents.RollAgain(suitcase);
+        Assert.That(suitcase.loots.Values.Sum(), Is.EqualTo(count));
+        Assert.That(PiecesReproductionManager.Instance.GetObidByCharacterId(suitcase.loots).Keys, Has.All.StartsWith("Soft"));
+    }
+
+    [Test]
     public void NobodyFindsKeepsakesOfFriendsWhoAreHome()
     {
         DataCollection.Instance.UpdateCollection(new Character(Define.Character.A));

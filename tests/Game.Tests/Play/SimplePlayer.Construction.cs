@@ -19,7 +19,7 @@ internal sealed partial class SimplePlayer
 
     private static bool WaitsForWorker(UIPiece piece) => piece is UIConstruction { IsUnderConstruction: false } && piece.data.loots.Count == 0 && piece.data switch
     {
-        ISketch sketch => !sketch.isBuildingActive,
+        Sketch sketch => !sketch.isBuildingActive,
         Castle castle => castle.isBase && castle.buildingIndexs.Count >= Castle.BuildingsOfSite,
         Mine mine => mine is { DigsLeft: 0, startUnearthTime: 0 },
         _ => false,

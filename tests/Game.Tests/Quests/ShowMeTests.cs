@@ -74,6 +74,20 @@ public sealed class ShowMeTests
         Assert.That(BoardStage.Island.Pieces.Where(piece => piece.isShowArrow).Select(piece => piece.obid), Is.EqualTo([shown]));
     }
 
+    [Test]
+    public void A_quest_for_merges_passes_by_equal_pieces_in_the_fog()
+    {
+        BoardStage.LayOut();
+        UIGrass inFog = BoardStage.Island.grassList[0];
+        inFog.SetFog(TileFog.Thin);
+        UIGrass[] free = [.. BoardStage.Island.grassList.Where(BoardTiles<UIGrass>.IsFree).Take(3)];
+        foreach (UIGrass tile in free.Prepend(inFog))
+            PieceManager.Instance.CreatePieceById("A1", tile);
+        Stage.Run(7);
+        Find("8_SuperMatch");
+        Assert.That(BoardStage.Island.Pieces.Where(piece => piece.isShowArrow).Select(piece => piece.Tile), Is.EqualTo([free[0]]));
+    }
+
     [TestCase(0)]
     [TestCase(1)]
     [TestCase(2)]

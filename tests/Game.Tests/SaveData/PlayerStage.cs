@@ -11,7 +11,7 @@ internal static class PlayerStage
     public static void Load(bool arrives = true)
     {
         foreach (Step step in StartupList.Managers.Concat(StartupList.Records))
-            step.Call?.Invoke();
+            step.Call();
         EventDefine.GAME_DATA_READY.Send();
         if (arrives)
             EventDefine.GAME_START.Send();

@@ -8,7 +8,7 @@ namespace Game.Tests.SaveData;
 
 /// <summary>
 /// Keeps copies of islands on this very computer: for each account a file and the figures that came with it. What else lies
-/// in its folder can be fetched by name.
+/// in its folder can be fetched by name, and answers a question in JSON.
 /// </summary>
 public sealed class SaveServer : IDisposable
 {
@@ -46,7 +46,7 @@ public sealed class SaveServer : IDisposable
 
     public Mood Answers { get; set; }
 
-    /// <summary>The methods that it was asked for, in their order.</summary>
+    /// <summary>The methods that it was asked for, and the questions in JSON, in their order.</summary>
     public List<string> Asked { get; } = [];
 
     /// <summary>Puts something there by hand.</summary>
@@ -80,7 +80,10 @@ public sealed class SaveServer : IDisposable
             while (true)
             {
                 HttpListenerContext exchange = _listener.GetContext();
-                byte[] answer = exchange.Request.HttpMethod == "GET" ? Give(exchange) : Encoding.UTF8.GetBytes(Obey(exchange.Request));
+                if (exchange.Request.ContentType == "application/json")
+                    Asked.Add(new StreamReader(exchange.Request.InputStream, Encoding.UTF8).ReadToEnd());
+                bool isForm = exchange.Request is { HttpMethod: "POST", ContentType: not "application/json" };
+                byte[] answer = isForm ? Encoding.UTF8.GetBytes(Obey(exchange.Request)) : Give(exchange);
                 exchange.Response.OutputStream.Write(answer);
                 exchange.Response.Close();
             }

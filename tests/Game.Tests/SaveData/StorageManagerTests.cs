@@ -292,6 +292,45 @@ public sealed class StorageManagerTests
         _stage.Restart(isKilled: false, TimeSpan.Zero);
     }
 
+    [TestCase("nutmeg", 77, "", TestName = "a named test save replaces everything")]
+    [TestCase("", 77, "kept", TestName = "that of the settings leaves what it lacks")]
+    [TestCase("x/../nutmeg", 500, "kept", TestName = "a path is no name")]
+    [TestCase("nobody", 500, "kept", TestName = "there is no such test save")]
+    [TestCase("torn", 500, "kept", TestName = "a test save that nobody could play")]
+    public void ATestSaveIsLoaded(string typed, int coins, string other)
+    {
+        SignIn();
+        Preferences.Set("other", "kept");
+        Settings.Set(nameof(Settings.TestSave), "fb_usual");
+        Settings.Set(nameof(Settings.TestAccount), "tester");
+        const string Save = """{"DataUserSave":"{\"version\":9,\"coin\":77,\"facebookUserId\":\"owner\"}"}""";
+        foreach ((string name, string text) in new[] { ("fb_nutmeg", Save), ("fb_usual", Save), ("nutmeg", Save), ("fb_torn", """{"DataUserSave":"{"}""") })
+            File.WriteAllText(Path.Combine(App.DataFolder, name + ".bin.bytes"), text);
+        Pelmor.Assets.Instance.searchPaths.Add(App.DataFolder);
+        Pelmor.Assets.Instance.development = true;
+        Pelmor.Assets.Instance.assetLoader = (path, _) => new Pelmor.TextAsset(File.ReadAllBytes(path));
+
+        Storage.LoadTestSave(typed);
+        _stage.Frame();
+        Assert.That((_stage.IsOver, GameSaveData.Instance.IsLocked), Is.EqualTo((coins == 77, coins == 77)));
+
+        _stage.Restart(isKilled: false, TimeSpan.Zero);
+        Assert.That((User.dataUserSave.coin, Preferences.Get("other")), Is.EqualTo((coins, other)));
+        Assert.That(User.GetFacebookUserId(), Is.EqualTo(coins == 77 ? "tester" : Account));
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void TheTestCopyIsWrittenAndNotSent(bool hasAccount)
+    {
+        if (hasAccount)
+            SignIn();
+        Storage.ForceStoreUserTestData();
+        Exchange();
+        Assert.That((SaveCopy.Read(SaveCopy.Path)?.ContainsKey(DataUser.DataUserSaveName), _server.Asked.Count), Is.EqualTo((true, 0)));
+        Assert.That(DataStorage.Instance.GetWaitingUploadStorage(), Is.EqualTo(hasAccount), "without an account nothing would ever end the wait");
+    }
+
     [Test]
     public void TheSupportKeepsAnIslandUnderItsAccount() => Assert.That(StorageManager.GetUserDataPath(Account), Is.EqualTo($"user_game_data/fb_{Account}.bin"));
 

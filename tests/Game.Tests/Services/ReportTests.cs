@@ -59,6 +59,7 @@ public sealed class ReportTests
         Assert.That(Lines("event", "app_start"), Has.Count.EqualTo(2));
         Assert.That(Lines("event", "app_return"), Has.Count.EqualTo(1));
         Assert.That(Lines("first", "new_device"), Has.Count.EqualTo(1));
+        Assert.That(Lines("user ONCE", "first_game_start_time"), Has.Count.EqualTo(1));
         Assert.That(Lines("event", "TA_Enable_Auto_Track")[0].TryGetProperty("cur_coin", out _), Is.False);
     }
 

@@ -81,6 +81,17 @@ public sealed class GuideTipTests
         Assert.That(_calls, Is.EqualTo(1));
     }
 
+    [Test]
+    public void A_quest_far_down_a_long_list_is_brought_into_view()
+    {
+        ListQuests([Chest, .. QuestManager.Instance.quests.Keys.Where(quest => quest != Chest).Take(20)]);
+        Windows.GuideTaskTip(Chest).Open();
+        Stage.Run(1);
+
+        Assert.That(() => Stage.Click(Chest), Throws.Nothing);
+        Assert.That(Stage.All<UITaskMainInfoLogic>(), Is.Not.Empty);
+    }
+
     [TestCase(true, TestName = "the click on the travel button ends its tip")]
     [TestCase(false, TestName = "the travel button is put back when its tip is closed otherwise")]
     public void Travel(bool isClicked)

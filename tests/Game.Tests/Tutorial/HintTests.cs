@@ -95,6 +95,18 @@ public sealed class HintTests
         Assert.That(Lit, Has.Length.EqualTo(5), "it comes later");
     }
 
+    [TestCase("A3")]
+    [TestCase("SN_C3")]
+    [TestCase("CH_Free")]
+    public void WhatCannotMergeIsNotLit(string obid)
+    {
+        LayOut((obid, 24, 9), (obid, 25, 9), (obid, 26, 9));
+        if (PieceAt(24, 9).data is Sketch sketch)
+            sketch.isBuildingActive = true;
+        Stage.Run(21);
+        Assert.That(Lit, Is.Empty);
+    }
+
     [Test]
     public void TheMagicBallLightsAPairAlsoDuringAnIdleHint()
     {

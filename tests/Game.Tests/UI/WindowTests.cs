@@ -25,7 +25,7 @@ public sealed class WindowTests
     public void Each_has_a_demo() =>
         Assert.That(Controllers.Except(AllDemos.Names).Except(["GMDebug"]), Is.Empty, "The demo of UIShopLogic is the class ShopDemo in src/Demos.");
 
-    /// <summary>Until a window has a controller, and with it a demo, its template is looked at alone.</summary>
+    /// <summary>No demo opens them, so they are looked at alone.</summary>
     [Test]
     public void Templates_without_a_controller_are_in_order()
     {

@@ -9,11 +9,12 @@ namespace Quillmere.Content.Tables;
 
 /// <summary>
 /// Enciphers the tables and lays them into bundles: one for those that the game reads at its start, one for each event
-/// island. Then it writes the manifest that tells where each of them lies.
+/// island, and one for the saves that the debug panel can load. Then it writes the manifest that tells where each of them lies.
 /// </summary>
 internal static class TablePacker
 {
     private const string StartBundle = "tables.bundle";
+    private const string SaveBundle = "saves.bundle";
     private const int KeyLength = 30;
 
     private static readonly JsonWriterOptions Compact = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
@@ -36,6 +37,9 @@ internal static class TablePacker
                 .Select(file => Path.GetRelativePath(tables, file).Replace('\\', '/'))
                 .Order(StringComparer.Ordinal)
                 .Select(path => Encipher(tables, path, key)),
+            // Saves are somebody's, and stay out of a published game.
+            .. Directory.EnumerateFiles(tables, "*.bin.bytes").Where(_ => ownKey is null).Order(StringComparer.Ordinal)
+                .Select(file => new TableAsset(Assets.Tables, Path.GetFileName(file), SaveBundle, File.ReadAllBytes(file))),
         ];
         if (assets.CountBy(asset => (asset.Bundle, asset.Name)).FirstOrDefault(count => count.Value > 1) is { Value: > 0 } twice)
             throw new ContentException($"content/{Checkout.TableFolder}(1,1): error: There are several tables \"{twice.Key.Name}\" in one bundle. Give them different names.");
@@ -110,6 +114,6 @@ internal static class TablePacker
 
     /// <param name="Folder">As the manifest calls it.</param>
     /// <param name="Bundle">The file that it lies in.</param>
-    /// <param name="Content">Enciphered.</param>
+    /// <param name="Content">Enciphered, but for saves.</param>
     private sealed record TableAsset(string Folder, string Name, string Bundle, byte[] Content);
 }

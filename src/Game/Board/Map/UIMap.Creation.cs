@@ -1,4 +1,3 @@
-using CorvellGame;
 using Engine;
 using Engine.Drawing;
 
@@ -82,7 +81,7 @@ public sealed partial class UIMap
             return;
         foreach ((UIGrass tile, string obid) in Tiles.FreeFrom(start.Cell).ToList().Zip(obids))
         {
-            Utils.DebugLog(EventDefine.DebugType.GAMEPLAY_INFO, $"Loot Piece:{tile.Cell.x}_{tile.Cell.y} {obid}");
+            GameManager.NoteLoot(tile.Cell, obid);
             PieceManager.Instance.CreatePieceById(obid, tile, start);
             start.Locked = false;
         }

@@ -8,11 +8,20 @@ public sealed partial class UIMap
 {
     private const float SecondsOfHint = 5;
 
-    /// <summary>To the best piece of the kind that this name means.</summary>
+    /// <summary>To the best piece of the kind that this name means, and for a special to what the season brings.</summary>
     public void CameraQuickGo(string obid)
     {
-        if (PieceFactory.Create(obid) is { } wanted)
-            PointAt(GoToRules.Best(Pieces, piece => piece.data, wanted));
+        switch (PieceFactory.Create(obid))
+        {
+            case null:
+                break;
+            case Special:
+                GoToSun();
+                break;
+            case { } wanted:
+                PointAt(GoToRules.Best(Pieces, piece => piece.data, wanted));
+                break;
+        }
     }
 
     /// <summary>To the best mine of this one's kind, among those that can be used or among those that cannot.</summary>
@@ -40,11 +49,10 @@ public sealed partial class UIMap
     }
 
     /// <summary>To three equal pieces that can be merged.</summary>
-    public void GoToMatch()
-    {
-        ILookup<string, UIPiece> byName = UsablePieces.ToLookup(piece => piece.obid);
-        PointAt(ReachablePieces.FirstOrDefault(piece => piece.data.IsMergeableLevel(piece.data.level) && byName[piece.obid].Count() >= Define.MIN_MERGE_NUM));
-    }
+    public void GoToMatch() => PointAt(UsablePieces
+        .Where(MergesWithItsLike)
+        .GroupBy(piece => piece.obid)
+        .FirstOrDefault(equal => equal.Count() >= Define.MIN_MERGE_NUM)?.First());
 
     /// <summary>To a plant with something to gather: the highest first, and of equal ones the one that has waited longest.</summary>
     public void GoToCollectIngredIent() => PointAt(ReachablePieces

@@ -53,7 +53,7 @@ public sealed partial class UIMap
 
     /// <summary>What the player sees and could merge; magic balls are none of it.</summary>
     public List<UIPiece> GetAllMergePieces() =>
-        [.. ReachablePieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None } && piece.data is not BoostCR && piece.data.IsMergeableLevel(piece.data.level) && IsOnScreen(piece))];
+        [.. ReachablePieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None } && piece.data is not BoostCR && MergesWithItsLike(piece) && IsOnScreen(piece))];
 
     /// <summary>Characters other than workers.</summary>
     public List<UIPiece> GetAllCharacter() => [.. UsableOfKind(Define.PieceType.CHARACTER).Where(piece => piece.obid != PieceGrammar.PATTERN_WORKER_1)];
@@ -86,13 +86,16 @@ public sealed partial class UIMap
 
     /// <summary>All pieces of the same name that touch each other, from this tile on.</summary>
     /// <param name="grass">A tile with a piece.</param>
-    /// <param name="isMerge">Buildings that are not built yet don't count.</param>
+    /// <param name="isMerge">Sketches don't count, because nobody can merge them.</param>
     public List<UIGrass> GetSameNeibourhood(UIGrass grass, bool isMerge) => MergeRules.GetSameNeibourhood(Tiles, grass, isMerge);
 
     /// <summary>What is enclosed is grey, so it is not among them.</summary>
     private List<UIPiece> UsableOfKind(Define.PieceType type) => [.. UsablePieces.Where(piece => piece.dataType == type)];
 
     private IEnumerable<UIGrass> TilesOf(IEnumerable<MapTile> cells) => cells.Select(GetGrassByTile).OfType<UIGrass>();
+
+    /// <summary>Chests that are given away have a level too, but never merge.</summary>
+    private static bool MergesWithItsLike(UIPiece piece) => piece.data.IsMergeableLevel(piece.data.level) && piece.data.IsSame(piece.data);
 
     private static bool IsOnScreen(UIPiece piece)
     {

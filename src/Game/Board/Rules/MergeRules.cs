@@ -47,7 +47,7 @@ public static class MergeRules
     /// <summary>All pieces of the same name that touch each other, from this tile on.</summary>
     /// <param name="tiles">The board.</param>
     /// <param name="start">A tile with a piece.</param>
-    /// <param name="isMerge">Buildings that are not built yet don't count.</param>
+    /// <param name="isMerge">Sketches don't count, because nobody can merge them.</param>
     public static List<T> GetSameNeibourhood<T>(BoardTiles<T> tiles, T start, bool isMerge)
         where T : class, IBoardTile
     {
@@ -58,7 +58,7 @@ public static class MergeRules
         var next = new Stack<T>([start]);
         while (next.TryPop(out T? tile))
         {
-            if (isMerge && tile.Occupant is Building { isBuildingActive: false })
+            if (isMerge && tile.Occupant is Sketch { isBuildingActive: false })
                 continue;
             same.Add(tile);
             foreach (T neighbour in tiles.Around(tile))

@@ -1,4 +1,5 @@
 using System.Numerics;
+using CorvellGame;
 using Engine;
 using Engine.Drawing;
 
@@ -55,7 +56,10 @@ public sealed partial class GameManager
             return new OrderedDictionary<string, int>(loots);
         (List<string> units, OrderedDictionary<string, int> leftover) = CountOut(loots, board.GetEmptyGrassCount(), static obid => PieceDataFactory.Create(obid) is not null);
         foreach ((string obid, TileData tile) in units.Zip(LandManager.Instance.FindEmptyTileData(start, units.Count)))
+        {
+            NoteLoot(tile.Cell, obid);
             board.DropLoot(obid, tile, start, source, delay);
+        }
         return leftover;
     }
 
@@ -72,6 +76,9 @@ public sealed partial class GameManager
             ShowTip(Tip.BoardIsFull);
         return new OrderedDictionary<string, int>(loots);
     }
+
+    /// <summary>Writes into the log where loot has come to lie.</summary>
+    internal static void NoteLoot(GridCell cell, string obid) => Utils.DebugLog(EventDefine.DebugType.GAMEPLAY_INFO, $"Loot Piece:{cell.x}_{cell.y} {obid}");
 
     /// <summary>Parts loot into one name for each piece that finds room, and the rest. The player hears the former, and is told if nothing fits.</summary>
     private (List<string> Units, OrderedDictionary<string, int> Leftover) CountOut(IReadOnlyDictionary<string, int> loots, int room, Predicate<string> isKnown)
@@ -104,6 +111,7 @@ public sealed partial class GameManager
         UIPiece? piece = PieceManager.Instance.CreatePieceById(obid, tile, jumpsNow ? start : null, source);
         if (piece == null)
             return false;
+        NoteLoot(tile.Cell, obid);
         piece.FogUnLock(actualUnlock: true, isFly: true);
         if (dropPos is { } place)
         {

@@ -9,10 +9,3 @@ public interface IBuiltByWorker
     /// <summary>A red worker began the running job, so it holds none of the player's workers.</summary>
     bool isRedWorker { get; set; }
 }
-
-/// <summary>The data of a piece of a chain that is only a sketch until it has been built.</summary>
-public interface ISketch : IBuiltByWorker
-{
-    /// <summary>It has been built.</summary>
-    bool isBuildingActive { get; set; }
-}

@@ -29,6 +29,10 @@ internal sealed class ChestCheck : ContentCheck
             CheckWords(row, templates);
     }
 
+    /// <summary>Every chest with a content, also those that only merging makes.</summary>
+    internal static IEnumerable<string> AllChests(GameContent content) =>
+        content.Rows(GameTables.Conformity).SelectMany(first => ChainOf(first.Value.Uid, content).Select(chest => chest.obid).Prepend(first.Value.Uid));
+
     /// <summary>Prize chests hold fixed things and stand in a table of their own.</summary>
     private static bool IsChest(string obid) => PieceGrammar.GetPieceTypeByKey(obid) is Define.PieceType.CHEST or Define.PieceType.SK;
 

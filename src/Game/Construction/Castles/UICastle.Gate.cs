@@ -65,7 +65,7 @@ public sealed partial class UICastle
         After(SecondsUntilLootBubble, () =>
         {
             Parts.uiHighlight.Active = _isPreviewing;
-            if (!ShowsLoot && !IsCarried)
+            if (!ShowsLoot)
                 OpenLootsTips();
         });
     }

@@ -21,12 +21,14 @@ public abstract class UISketch : UIConstruction
     /// <summary>It came in a way that spares it the building.</summary>
     protected abstract bool IsGift { get; }
 
-    private ISketch Sketch => (ISketch)data;
+    private Sketch Sketch => (Sketch)data;
 
     public override void Init()
     {
         base.Init();
-        if (!IsActive && !IsUnderConstruction && (IsGift || TableSeconds <= 0))
+        // What stands in the fog becomes ready when the player finds it, so that his quests count it then.
+        bool isHidden = AttachGrass is { FogStatus: not TileFog.None };
+        if (!IsActive && !IsUnderConstruction && !isHidden && (IsGift || TableSeconds <= 0))
             Activate(pays: !IsGift && data is { newCreatePiece: true, createPieceSource: not CreatePieceSource.CutObstacle });
         SetHSV();
         ShowBuildingTimeUI();
@@ -36,7 +38,8 @@ public abstract class UISketch : UIConstruction
     public override void FogUnLock(bool actualUnlock, bool isFly)
     {
         base.FogUnLock(actualUnlock, isFly);
-        if (!IsActive && !IsUnderConstruction)
+        // A firefly's gifts are ready already, and a worker has to build whatever else it brings.
+        if (!IsActive && !IsUnderConstruction && data.createPieceSource != CreatePieceSource.FireFly)
             Activate(pays: false);
     }
 

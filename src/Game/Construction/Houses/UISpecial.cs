@@ -34,7 +34,7 @@ public sealed class UISpecial : UISketch
     public override void FogUnLock(bool actualUnlock, bool isFly)
     {
         base.FogUnLock(actualUnlock, isFly);
-        if (isFly && data.createPieceSource != CreatePieceSource.OpenShip)
+        if (isFly && IsActive && data.createPieceSource != CreatePieceSource.OpenShip)
             SeasonManager.Instance.CreateSeasonActivitySprite(obid, Over(SunHeight), isShown: false);
     }
 

@@ -124,7 +124,7 @@ public sealed class UIMine : UIConstruction
 
     public override void OpenLootsTips()
     {
-        if (!IsDigging && !IsCarried)
+        if (!IsDigging)
             base.OpenLootsTips();
     }
 
@@ -136,6 +136,12 @@ public sealed class UIMine : UIConstruction
         UIMap.Save(this);
         OpenLootsTips();
         UpdateFlag();
+    }
+
+    public override void StopWork()
+    {
+        base.StopWork();
+        EndUnearth();
     }
 
     public override void CreateTokenSprite() => RushManager.Instance.CreateGnomeActivitySprite(Mine.LevelKey, Over(TokenSprites.Height));
@@ -208,6 +214,8 @@ public sealed class UIMine : UIConstruction
 
     private void EndUnearth()
     {
+        if (!IsDigging)
+            return;
         Mine.startUnearthTime = 0;
         UIMap.Save(this);
         DataUser.Instance.UpdateWorker(1, onlyData: false);

@@ -23,18 +23,12 @@ public static class RushClaims
         OrderedDictionary<string, int> loots = Take(slot, prizes);
         if (loots.Count == 0)
             return loots;
-        if (!slot.IsMain && RushIsland.IsShown)
+        if (slot.IsMain || !RushIsland.KeepForHome(loots))
         {
-            foreach ((string obid, int amount) in loots)
-                Slots.UpdateEventLooks(obid, amount);
-        }
-        else if (DataShip.Instance.GetShipDataByIndex(shipIndex) is null)
-        {
-            shipIndex = DataShip.Instance.UpdateShip(loots);
-        }
-        else
-        {
-            DataShip.Instance.UpdateShipLooks(shipIndex, loots);
+            if (DataShip.Instance.GetShipDataByIndex(shipIndex) is null)
+                shipIndex = DataShip.Instance.UpdateShip(loots);
+            else
+                DataShip.Instance.UpdateShipLooks(shipIndex, loots);
         }
         EventDefine.TOKEN_ICON_UPDATED.Send();
         return loots;

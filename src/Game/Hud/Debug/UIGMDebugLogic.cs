@@ -1,19 +1,30 @@
 using System.Globalization;
 using CorvellGame;
 using Engine.Assets;
+using Engine.Motion;
 using Engine.UI;
 
 namespace Quillmere;
 
 /// <summary>The debug panel: changes what the player has. An empty field, or one that is no number, changes nothing.</summary>
-public sealed class UIGMDebugLogic : UIGMDebug
+public sealed partial class UIGMDebugLogic : UIGMDebug
 {
     private const string DayMusic = "quillmere";
     private const string NightMusic = "quillmere_night";
+    private const float SecondsOfLoading = 5;
 
     public static UIGMDebugLogic Create() => CreateUI<UIGMDebugLogic>(CoreUILayer.Guide);
 
+    /// <summary>It opens and closes at once, because developers open it all the time.</summary>
+    protected override void OnStart()
+    {
+        Host.Require<Animator>().Controller = "";
+        base.OnStart();
+    }
+
     protected override void OnCreate() => m_swapMusicText.Text = Music.Current ?? "";
+
+    protected override void RemoveFromScene(float time) => Host.Destroy();
 
     protected override void OnToggleChanged(string name, bool isOn)
     {
@@ -65,15 +76,34 @@ public sealed class UIGMDebugLogic : UIGMDebug
             case Buttons.dailyTaskAddBtn:
                 DataQuestDaily.Instance.SetQuestState(m_dailyTaskInputField.Text.Trim(), QuestStatus.Claimable);
                 break;
+            case Buttons.zoomAddBtn:
+                WithSpeed(m_zoomInputField, static (board, speed) => board.SetZoomSpeed(speed));
+                break;
+            case Buttons.zoom1AddBtn:
+                WithSpeed(m_zoom1InputField, static (board, speed) => board.SetZoomSpeed1(speed));
+                break;
+            case Buttons.zoom2AddBtn:
+                WithSpeed(m_zoom2InputField, static (board, speed) => board.SetZoomSpeed2(speed));
+                break;
             case Buttons.shipAddBtn:
                 Send(m_shipInputField.Text.Split(',', StringSplitOptions.TrimEntries));
                 break;
-            case Buttons.swapMusicBtn when Music.Current is DayMusic or NightMusic:
-                AudioManager.PlayMusic(Music.Current == DayMusic ? NightMusic : DayMusic);
+            case Buttons.swapMusicBtn:
+                if (Music.Current is DayMusic or NightMusic)
+                    AudioManager.PlayMusic(Music.Current == DayMusic ? NightMusic : DayMusic);
                 m_swapMusicText.Text = Music.Current ?? "";
                 break;
             case Buttons.AdShow:
                 CorvellSDK.AdSdk.Instance.ShowRewardedVideo(null);
+                break;
+            case Buttons.SaveBtn:
+                StorageManager.Instance.ForceStoreUserTestData();
+                break;
+            case Buttons.userIdAddBtn:
+                StorageManager.Instance.LoadTestSave(m_userIdInputField.Text.Trim());
+                break;
+            case Buttons.RedeemBtn:
+                CheckRedeem(m_redeemInputField.Text);
                 break;
             case Buttons.CompasationBtn:
                 StorageManager.Instance.TestCompensationLogic();
@@ -85,9 +115,16 @@ public sealed class UIGMDebugLogic : UIGMDebug
                 TimeManager.Instance.MoveOn(TimeSpan.FromHours(2));
                 break;
             case Buttons.French or Buttons.German or Buttons.English:
-                Texts.Language = name;
+                OnSwitchLanguage(name);
                 break;
         }
+    }
+
+    /// <summary>Afterwards the main island starts once more, so that whatever was written in the old language is written anew.</summary>
+    private void OnSwitchLanguage(string language)
+    {
+        OnClose();
+        UISettingLanguageLogic.OnSwitchLanguage(language, SecondsOfLoading, RushIsland.IsShown ? EventDefine.ON_CLOSE_MAINLOADING : EventDefine.GAME_START);
     }
 
     /// <summary>Begins the event of an island now, in place of the one that runs.</summary>
@@ -109,6 +146,14 @@ public sealed class UIGMDebugLogic : UIGMDebug
     {
         if (int.TryParse(field.Text.Trim(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int amount))
             change(amount);
+    }
+
+    /// <summary>Concerns the island that is shown, and only until it is left.</summary>
+    private static void WithSpeed(InputField field, Action<GameBoard, float> change)
+    {
+        GameBoard? board = GameBoard.Shown;
+        if (board != null && float.TryParse(field.Text.Trim(), NumberStyles.Float, CultureInfo.InvariantCulture, out float speed) && float.IsFinite(speed))
+            change(board, speed);
     }
 
     /// <summary>Sends a ship with one of each piece. Unknown obids are left out.</summary>

@@ -22,7 +22,6 @@ public sealed class NPCPiece : Piece
     private UILandExchangeTipsLogic? uiExchangeTips;
     private SceneObject? npcGo;
     private Routine? _exchanging;
-    private bool _isDragged;
 
     /// <summary>Its side of the exchange: its place in the island's list, or 0.</summary>
     public int index => Math.Max(0, npcList.ToList().IndexOf(obid));
@@ -97,7 +96,7 @@ public sealed class NPCPiece : Piece
 
     public override void OpenLootsTips()
     {
-        if (!IsInReach || data.loots.Count == 0 || _isDragged || _exchanging is not null)
+        if (!IsInReach || data.loots.Count == 0 || IsCarried || _exchanging is not null)
             CloseLootsTips();
         else if (uiExchangeTips == null)
             uiExchangeTips = UILandExchangeTipsLogic.Create(this);
@@ -126,18 +125,6 @@ public sealed class NPCPiece : Piece
         base.OpenUI();
         if (!string.IsNullOrWhiteSpace(Land.Island.NPCIcon))
             Windows.ChangePanel(index).Open();
-    }
-
-    public override void BeginDrag()
-    {
-        _isDragged = true;
-        base.BeginDrag();
-    }
-
-    public override void EndDrag()
-    {
-        _isDragged = false;
-        base.EndDrag();
     }
 
     public override void ShowArrowDelay(float delay) => PointArrow(delay, ArrowPlace, degrees: -45);

@@ -15,7 +15,6 @@ public sealed class EventSpecialPiece : Piece
 
     private SceneObject? maxTip;
     private SceneObject? eff_Bonfire_fire1;
-    private bool _isDragged;
 
     /// <summary>Its gifts fall in a moment. Those that find no room then wait in its bubble.</summary>
     public bool IsAboutToDrop { get; private set; }
@@ -81,20 +80,8 @@ public sealed class EventSpecialPiece : Piece
 
     public override void OpenLootsTips()
     {
-        if (!IsAboutToDrop && !_isDragged)
+        if (!IsAboutToDrop)
             base.OpenLootsTips();
-    }
-
-    public override void BeginDrag()
-    {
-        _isDragged = true;
-        base.BeginDrag();
-    }
-
-    public override void EndDrag()
-    {
-        _isDragged = false;
-        base.EndDrag();
     }
 
     /// <summary>Its gifts are saved with it at once, and fall a moment later.</summary>

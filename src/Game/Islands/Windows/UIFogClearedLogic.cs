@@ -5,8 +5,6 @@ namespace Quillmere;
 /// <summary>Celebrates a cleared area of an event island. <see cref="LandManager.ClearFogForReward"/> has paid its energy.</summary>
 public sealed class UIFogClearedLogic : UIFogCleared
 {
-    private const int SecondsOfLastDay = 86_400;
-
     private string obid = "";
 
     /// <param name="obid">The id of the area.</param>
@@ -23,8 +21,7 @@ public sealed class UIFogClearedLogic : UIFogCleared
 
     protected override void CloseAnimator(ModuleEnum m)
     {
-        if (RushIsland.IsShown && Utils.SecondsUntil(DataRush.Instance.EventSlot.delayActivityEndTime) is > 0 and < SecondsOfLastDay)
-            EventDefine.EVENTREMAINDATE.Send("Coins");
+        RushIsland.CallForLastOffer();
         m_Reward.Leave();
         After(LandCheer.SecondsOfClosing, FinishClose);
     }

@@ -73,11 +73,11 @@ public sealed class DataGameOrder : Singleton<DataGameOrder>
         SaveAndTell();
     }
 
-    /// <summary>Dishes that have cooked as long as their recipes say; a shorter day for cooks is not seen here.</summary>
-    public List<GameOrderData> GetOrderWithNoReward() => [.. _save.gameOrderList.Where(order => order.IsStarted && SecondsOfRecipe(order) <= 0)];
+    /// <summary>Dishes that are ready and wait to be fetched.</summary>
+    public List<GameOrderData> GetOrderWithNoReward() => [.. _save.gameOrderList.Where(order => order.IsReady)];
 
     /// <summary>Of the orders that cook, the one that is ready first.</summary>
-    public GameOrderData? GetOrderMinDelay() => _save.gameOrderList.Where(order => order.IsStarted && SecondsOfRecipe(order) > 0).MinBy(order => (int)SecondsOfRecipe(order));
+    public GameOrderData? GetOrderMinDelay() => _save.gameOrderList.Where(order => order.SecondsLeft > 0).MinBy(order => order.SecondsLeft);
 
     /// <summary>One that could be cooked now.</summary>
     public GameOrderData? GetOrderCanMake() => _save.gameOrderList.Find(order => !order.IsStarted && GameOrderManager.Instance.IsCanMakeOrder(order.uid));
@@ -101,8 +101,6 @@ public sealed class DataGameOrder : Singleton<DataGameOrder>
             missing.TryAdd(id, 0);
         return [.. missing.Select(entry => new FoodItem(entry.Key, entry.Value)).OrderByDescending(item => item.count)];
     }
-
-    private static float SecondsOfRecipe(GameOrderData order) => (order.Recipe?.delay ?? 0) - (Utils.GetTimeStamp() - order.startTime);
 
     private static bool IsUnknown(GameOrderData order)
     {

@@ -6,7 +6,7 @@ namespace Quillmere;
 public sealed class GameOrderData
 {
     /// <summary>The order window hands out at once what takes so many seconds or more.</summary>
-    private const int LongestCooking = 3600;
+    internal const int LongestCooking = 3600;
 
     /// <summary>The character, such as "NPC_A".</summary>
     [Owned]

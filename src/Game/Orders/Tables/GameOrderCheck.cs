@@ -8,7 +8,7 @@ internal sealed class GameOrderCheck : ContentCheck
     /// <summary>The order window has three places for ingredients.</summary>
     private const int Ingredients = 3;
 
-    private const int LongestSeconds = 3600;
+    private const int LongestSeconds = GameOrderData.LongestCooking - 1;
     private const int LastEarlyLevel = 5;
     private const int LongestEarlySeconds = 180;
 

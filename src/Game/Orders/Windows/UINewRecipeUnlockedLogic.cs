@@ -27,13 +27,15 @@ public sealed class UINewRecipeUnlockedLogic : UINewRecipeUnlocked
     protected override void OnCreate()
     {
         AddTimer(DeafSeconds, _ => _isClick = true);
+        ADManager.Instance.ShowInsertAD(AdPlaces.UnlockOrder);
+        // Counts who comes by this place, whether or not an ad is due.
+        ADManager.ReportInterstitial(AdPlaces.UnlockOrder, "show");
         List<GameOrder> recipes = [.. (LevelManager.Instance.GetOrderNewUnlock()?.NewOrders ?? []).Select(GameOrderManager.Instance.GetGameOrder).OfType<GameOrder>()];
         if (recipes.Count == 0)
         {
             OnClose();
             return;
         }
-        ADManager.Instance.ShowInsertAD(AdPlaces.UnlockOrder);
         AudioManager.PlaySound("quest_done");
         m_First.Show(recipes[0]);
         m_Second.Active = recipes.Count > 1;

@@ -40,7 +40,7 @@ public sealed class UIOrderLogic : UIOrder
         m_OrdersToggle.IsOn = true;
         // The group has no tab at first, so that the first one is reported like any other.
         m_Tabs.AllowNone = false;
-        AddLoopTimer(1, 1, _ =>
+        AddLoopTimer(0, 1, _ =>
         {
             UpdateOrderListState();
             return true;
@@ -91,12 +91,12 @@ public sealed class UIOrderLogic : UIOrder
         }
     }
 
-    /// <summary>Drops the orders whose ingredients no longer grow.</summary>
+    /// <summary>Drops the orders whose ingredients no longer grow. A dish that cooks has used them up already, so it stays.</summary>
     private static void ProcessRecoverOrder()
     {
         foreach (GameOrderData order in DataGameOrder.Instance.GetOrderList().ToList())
         {
-            if (GameOrderManager.Instance.GetCurOrderWheatherHasUnseasonPrices(order.uid))
+            if (!order.IsStarted && GameOrderManager.Instance.GetCurOrderWheatherHasUnseasonPrices(order.uid))
                 DataGameOrder.Instance.RemoveOrder(order.uid);
         }
     }
@@ -219,11 +219,8 @@ public sealed class UIOrderLogic : UIOrder
             Windows.CompleteNow(order.SecondsLeft, Finish, isDay: false).Open();
         }
 
-        void Finish()
-        {
-            if (!IsDestroyed && !UIIsClose())
-                DataGameOrder.Instance.ClearMakeTime(order.uid, order.SecondsLeft);
-        }
+        // The player has paid by then, so it must not matter whether this window is still open.
+        void Finish() => DataGameOrder.Instance.ClearMakeTime(order.uid, order.SecondsLeft);
     }
 
     private void ReceiveReward(GameOrderData order)

@@ -18,6 +18,8 @@ public sealed class UICollectPopupLogic : UICollectPopup
 
     protected override void OnCreate()
     {
+        // The piece itself sounds when it is picked up.
+        AddButtonClick(m_CollectBtn, Collect, audioId: 1);
         m_Text.Text = Texts.Get("Gain");
         if (PieceManager.Instance.GetPieceById(_obid)?.spawnResources is not { Count: > 0 } pays)
             return;
@@ -25,7 +27,7 @@ public sealed class UICollectPopupLogic : UICollectPopup
         m_Text.Text = $"{CurrencyIcons.InText(currency)} {m_Text.Text} {amount}";
     }
 
-    protected override void OnClick(string name)
+    private void Collect()
     {
         OnClose();
         _collect();

@@ -24,13 +24,20 @@ public static partial class ChestContents
             return giver.loots;
         ILookup<Kind, int> units = giver.loots.ToLookup(loot => KindOf(loot.Key), loot => loot.Value);
         (int seeds, int ingredients, int keepsakes, int others) = (units[Kind.Seed].Sum(), units[Kind.Ingredient].Sum(), units[Kind.Keepsake].Sum(), units[Kind.Other].Sum());
-        return giver switch
+        OrderedDictionary<string, int> rolled = giver switch
         {
             Chest chest => GameManager.Instance.ReCalChestObjects(chest, seeds, ingredients, keepsakes, others),
             // The others of a pack are seeds that the new level no longer knows. A level must not make the pack poorer.
             SKPack pack => GameManager.Instance.ReCalSKPackObjects(pack, seeds + others, ingredients, keepsakes),
             _ => giver.loots,
         };
+        // With all friends home no keepsake is drawn any more. Those that it holds stay, and become coins when it is opened.
+        if (PieceManager.Instance.Island.NextCharacter is null)
+        {
+            foreach ((string obid, int count) in giver.loots.Where(loot => KindOf(loot.Key) == Kind.Keepsake))
+                rolled[obid] = rolled.GetValueOrDefault(obid) + count;
+        }
+        return rolled;
     }
 
     /// <summary>Everything that could fall out of it now, each thing once, and the keepsakes together from the lowest up.</summary>

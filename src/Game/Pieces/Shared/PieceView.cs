@@ -50,6 +50,9 @@ public abstract partial class PieceView : Component
     /// <summary>Its object outlasts it and may show another piece, unlike one that ends with its scene.</summary>
     protected bool IsUsedAgain => _parts != null && !_parts.uiImageParent.IsDestroyed;
 
+    /// <summary>It hangs on the finger or slides to its tile. What stands over it would stay behind, so it opens afterwards.</summary>
+    protected bool IsCarried { get; private set; }
+
     /// <summary>It covers four tiles.</summary>
     public bool IsBigSize() => data.size == 4;
 
@@ -94,7 +97,7 @@ public abstract partial class PieceView : Component
     public virtual void OpenLootsTips()
     {
         CloseLootsTips();
-        if (data.loots.Count > 0 && IsInReach)
+        if (data.loots.Count > 0 && IsInReach && !IsCarried)
             uiLootTips = CreateLootTips();
     }
 
@@ -155,11 +158,16 @@ public abstract partial class PieceView : Component
 
     public virtual void BeginDrag()
     {
+        IsCarried = true;
         CloseOffer();
         CloseLootsTips();
     }
 
-    public virtual void EndDrag() => OpenLootsTips();
+    public virtual void EndDrag()
+    {
+        IsCarried = false;
+        OpenLootsTips();
+    }
 
     public virtual void OpenOperation()
     {

@@ -76,7 +76,7 @@ public sealed class UICharacter : UIPiece
     public void UpdateMakeTime(bool isFocus)
     {
         GameOrderData? order = Order;
-        if (order is null || !IsInReach)
+        if (order is null || !IsInReach || IsCarried)
             ShowSign(OrderSign.None);
         else if (order.IsReady)
             FinishedLooksTips();

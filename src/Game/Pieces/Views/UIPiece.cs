@@ -64,7 +64,9 @@ public partial class UIPiece : PieceView
         _data = data;
         _board = Host.GetInParents<UIMap>();
         BindParts();
-        EventDefine.PIECE_CREATED.Send(data);
+        // What appears is only the castle's site, which has the same name. Quests that ask for the castle count it when it is built.
+        if (data is not Castle)
+            EventDefine.PIECE_CREATED.Send(data);
     }
 
     public override void Init()

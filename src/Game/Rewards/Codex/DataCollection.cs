@@ -155,7 +155,7 @@ public sealed class DataCollection : Singleton<DataCollection>, ICodexRecords
     }
 
     /// <summary>A sketch and a site have the name of what they will be, but they are not that yet.</summary>
-    private static bool IsFinished(MergeObject piece) => piece.IsAvailable && piece is not (ISketch { isBuildingActive: false } or Castle { isBase: true });
+    private static bool IsFinished(MergeObject piece) => piece.IsAvailable && piece is not (Sketch { isBuildingActive: false } or Castle { isBase: true });
 
     /// <summary>Pieces say nothing while the island is being loaded, but the very first ones come that way.</summary>
     private void NoteWhatStandsThere()

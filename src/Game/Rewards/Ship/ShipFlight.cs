@@ -14,8 +14,8 @@ public sealed class ShipFlight : Component
 
     public required Animator Hull { get; init; }
 
-    /// <summary>Shows where a stored ship of the main island goes: onto the board if that is shown, or else to the travel button.</summary>
-    /// <param name="ship">It stays in its store.</param>
+    /// <summary>Shows where a ship of the main island goes: onto the board if that is shown, or else to the travel button.</summary>
+    /// <param name="ship">Its goods are stored, here or for the way home.</param>
     /// <param name="from">A place in the windows.</param>
     public static void Deliver(ShipData ship, Vector2 from)
     {

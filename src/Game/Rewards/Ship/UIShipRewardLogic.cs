@@ -48,11 +48,19 @@ public sealed class UIShipRewardLogic : UIShipReward
         AddTimer(SecondsToLeave, _ =>
         {
             if (_isOfMainIsland)
-                ShipFlight.Deliver(_ship, Vector2.Zero);
+                DeliverHome();
             else if (LandManager.Instance.currentLand != null)
                 LandManager.Instance.Moor(_ship.shipIndex);
             OnClose();
         });
+    }
+
+    private void DeliverHome()
+    {
+        // With the other loot of the visit it is announced at home. The window keeps the record, for the picture that flies off.
+        if (DataShip.Instance.GetShipDataByIndex(_ship.shipIndex) == _ship && RushIsland.KeepForHome(_ship.loots))
+            DataShip.Instance.UpdateShip(new ShipData { shipIndex = _ship.shipIndex });
+        ShipFlight.Deliver(_ship, Vector2.Zero);
     }
 
     protected override void RemoveFromScene(float time) => Host.Destroy();

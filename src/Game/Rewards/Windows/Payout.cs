@@ -72,11 +72,7 @@ public sealed class Payout
         OrderedDictionary<string, int> pieces = Pieces();
         if (pieces.Count == 0)
             return null;
-        if (!RushIsland.IsShown || !DataRush.Instance.EventSlot.HasEvent)
-            return DataShip.Instance.GetShipDataByIndex(DataShip.Instance.UpdateShip(pieces));
-        foreach ((string obid, int amount) in pieces)
-            DataRush.Instance.UpdateEventLooks(obid, amount);
-        return new ShipData { loots = pieces };
+        return RushIsland.KeepForHome(pieces) ? new ShipData { loots = pieces } : DataShip.Instance.GetShipDataByIndex(DataShip.Instance.UpdateShip(pieces));
     }
 
     /// <summary>Pays what a window on an event island shows. The ship with the pieces sets off from a place in that window.</summary>

@@ -135,16 +135,8 @@ public sealed partial class StorageManager : Singleton<StorageManager>
                 return;
             }
             State.SetWaitingResumeStorage(false, false);
-            if (!KeepReplaced() || !GameSaveData.Instance.ReplaceAndLock(texts.Where(text => _saveNames.Contains(text.Key))))
-            {
+            if (!Replace(texts, isWhole: false, () => Report("download", "success")))
                 Fail("There is no room for it.");
-                return;
-            }
-            RestartAfter(() =>
-            {
-                Report("download", "success");
-                File.Move(SaveCopy.ArrivingPath, SaveCopy.Path, overwrite: true);
-            });
         }
     }
 
@@ -153,6 +145,26 @@ public sealed partial class StorageManager : Singleton<StorageManager>
     {
         if (HasAccount && !IsReachable)
             State.SetWaitingResumeStorage(true, true);
+    }
+
+    /// <summary>Puts the copy that has arrived in the place of this island and starts the game anew.</summary>
+    /// <returns>False if there is no room for it. Then everything is as before.</returns>
+    /// <param name="texts">What it holds.</param>
+    /// <param name="isWhole">Nothing else that was saved stays.</param>
+    /// <param name="replaced">Runs before the restart.</param>
+    private bool Replace(OrderedDictionary<string, string> texts, bool isWhole, Action? replaced = null)
+    {
+        KeyValuePair<string, string>[] records = [.. texts.Where(text => _saveNames.Contains(text.Key))];
+        if (!KeepReplaced() || !GameSaveData.Instance.ReplaceAndLock(records, isWhole))
+            return false;
+        foreach ((string name, _) in records)
+            Log.Info($"StorageManager ResumeUserData {name}.");
+        RestartAfter(() =>
+        {
+            replaced?.Invoke();
+            File.Move(SaveCopy.ArrivingPath, SaveCopy.Path, overwrite: true);
+        });
+        return true;
     }
 
     /// <summary>Null if the copy is too damaged or incomplete to play with.</summary>

@@ -64,8 +64,6 @@ public sealed partial class DataUser
             MendStartOfDay();
             if (!IsSameDay(Utils.GetTimeStamp(), dataUserSave.resetDataTime))
                 dataUserSave.openUrlActiveTodayShow = true;
-            foreach (Step waiting in StepsOfEachSecond.Where(step => step.Call is null))
-                waiting.Run("each second");
             TimerManager.Add(1, 1, _ => WatchTime());
         }
         EventDefine.DATAUSER_INIT_DONE.Send();

@@ -1,5 +1,6 @@
 using CorvellGame;
 using Engine;
+using Engine.Assets;
 
 namespace Quillmere;
 
@@ -87,6 +88,14 @@ public sealed partial class DataUser : Singleton<DataUser>
     public void UpdateFreeScratchArrow() => Change(save => save.freeScratchArrow = false);
 
     public bool FreeScratchArrow() => dataUserSave.freeScratchArrow;
+
+    /// <summary>A stored profile, signed in to the test account, so that playing it never replaces its owner's copy on the server.</summary>
+    public static string TestUserData(string profile)
+    {
+        DataUserSave save = Json.Read<DataUserSave>(profile);
+        save.facebookUserId = Settings.TestAccount;
+        return Json.Write(save);
+    }
 
     /// <summary>Stores the account after signing in, which at once starts the choice between two islands.</summary>
     public void SetFacebookUserId(string id)

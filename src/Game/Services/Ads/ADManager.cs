@@ -132,17 +132,20 @@ public sealed class ADManager : Singleton<ADManager>
             return;
         }
         isProcessing = true;
-        Report("insert_ad", "show", 1, "insert_type", uid);
+        ReportInterstitial(uid, "show");
         Run(InterstitalController.Instance.WaitForInterstitial(uid, () =>
         {
             isProcessing = false;
             callback?.Invoke();
-            Report("insert_ad", "finished", 1, "insert_type", uid);
+            ReportInterstitial(uid, "finished");
         }));
     }
 
     /// <summary>Sends "video_ad" with one figure, such as "show" or "btn_click".</summary>
     public static void ReportVideo(string uid, string figure, int value) => Report("video_ad", figure, value, "video_type", uid);
+
+    /// <summary>Sends "insert_ad" with one figure, "show" or "finished".</summary>
+    public static void ReportInterstitial(string uid, string figure) => Report("insert_ad", figure, 1, "insert_type", uid);
 
     private static void Report(string key, string figure, int value, string placeKey, string uid) => TAEvent.SendEvent(key, new OrderedDictionary<string, object?>
     {

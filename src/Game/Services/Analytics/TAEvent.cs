@@ -59,18 +59,16 @@ public static partial class TAEvent
     /// <summary>Notes a property of the player.</summary>
     public static void SendUserProps(TAEventType type, string key, object val)
     {
-        if (IsEventEnabled(key) && Enum.IsDefined(type))
+        if (IsEventEnabled(key) && Enum.IsDefined(type) && (type != TAEventType.ONCE || IsFirst($"first_user_{key}")))
             EventFile.Instance.Write($"user {type}", key, new Dictionary<string, object?> { ["value"] = val });
     }
 
     /// <summary>Notes an event that counts once for this computer, or that adds to or replaces the last of its name.</summary>
     public static void SendGlobalEvent(TAEventType type, string key, IReadOnlyDictionary<string, object?> prop)
     {
-        string noted = $"first_event_{key}";
         switch (type)
         {
-            case TAEventType.ONCE when IsEventEnabled(key) && !Preferences.Has(noted):
-                Preferences.Set(noted, "1");
+            case TAEventType.ONCE when IsEventEnabled(key) && IsFirst($"first_event_{key}"):
                 Track("first", key, prop);
                 break;
             case TAEventType.ADD:
@@ -101,6 +99,15 @@ public static partial class TAEvent
     }
 
     public static string GetDistinctId() => GetDeviceId();
+
+    /// <param name="mark">The preference that remembers it.</param>
+    private static bool IsFirst(string mark)
+    {
+        if (Preferences.Has(mark))
+            return false;
+        Preferences.Set(mark, 1);
+        return true;
+    }
 
     private static void Track(string kind, string key, IReadOnlyDictionary<string, object?> prop)
     {

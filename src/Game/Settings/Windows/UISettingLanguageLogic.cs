@@ -30,26 +30,29 @@ public sealed class UISettingLanguageLogic : UISettingLanguage
             SetImageIcon(button, language == Texts.Language ? "btn_blue_long1" : "btn_green_long1");
             if (language == Texts.Language)
                 m_Tick.Transform.SetParent(button.Transform, keepPlace: false);
-            AddButtonClick(button, () => OnSwitchLanguage(language));
+            AddButtonClick(button, () => OnSwitchLanguage(language, SecondsOfLoading, EventDefine.ON_CLOSE_MAINLOADING));
         }
     }
 
-    private static void OnSwitchLanguage(string language)
+    /// <param name="language">Nothing happens if it is the current one.</param>
+    /// <param name="seconds">How long the loading picture covers it.</param>
+    /// <param name="ending">What is sent then, to take the picture away.</param>
+    internal static void OnSwitchLanguage(string language, float seconds, Message ending)
     {
         if (language == Texts.Language)
             return;
         UIMainLoadingLogic.Create();
         // The routine has no owner, because it closes this window and must go on afterwards.
-        Routine.Run(OnWaitBroad(language));
+        Routine.Run(OnWaitBroad(language, seconds, ending));
     }
 
-    private static IEnumerator<Wait> OnWaitBroad(string language)
+    private static IEnumerator<Wait> OnWaitBroad(string language, float seconds, Message ending)
     {
         yield return Wait.Frame;
         Texts.Language = language;
         UIManager.Instance.CloseUI(ModuleEnum.UISettingLanguageLogic);
         UIManager.Instance.CloseUI(ModuleEnum.UISettingLogic);
-        yield return Wait.RealSeconds(SecondsOfLoading);
-        EventDefine.ON_CLOSE_MAINLOADING.Send();
+        yield return Wait.RealSeconds(seconds);
+        ending.Send();
     }
 }

@@ -78,10 +78,18 @@ public sealed partial class OfferManager : Singleton<OfferManager>
     {
         DataOffer.OfferData? first = Records.GetOfferDataByUid(OfferNames.FirstEventEnergy);
         bool isDue = first is null or { IsBought: true } || (first is { IsEnded: true, IsPassed: true } && !Records.isOfferExist(OfferNames.SecondEventEnergy));
-        if (isDue && IsOpenLandEnergyPack())
-            EventDefine.LACKOFRESOUCE.Send("EventEnergy");
-        else
+        if (!isDue || !IsOpenLandEnergyPack() || !CallForOffer("EventEnergy"))
             Windows.Shop(ShopTab.Energy).Open();
+    }
+
+    /// <summary>Tells the offers what the player lacks.</summary>
+    /// <returns>One answers it. Their other conditions, such as the level, or the switch may keep all of them away.</returns>
+    public bool CallForOffer(string resource)
+    {
+        DataOffer.OfferData[] before = [.. Records.GetOfferData().offerDatas];
+        EventDefine.LACKOFRESOUCE.Send(resource);
+        return Records.GetOfferData().offerDatas.Except(before).Any(record => GetOfferObject(record.uid)?.Conditions
+            .Any(condition => condition.ConditionType == OfferConditionType.LackOfResouce && condition.Target == resource) == true);
     }
 
     /// <summary>Only the day of the month is compared. False without a record.</summary>

@@ -102,8 +102,7 @@ public sealed class UIGuideTaskTipLogic : UIGuideTaskTip
     private RectTransform? ItemOfQuest()
     {
         UIFrameLogic? frame = UIFrameLogic.instance;
-        TaskItem? item = frame == null || _questId is null ? null : frame.GetQuestObjectByName(_questId);
-        return item == null ? null : item.RectTransform;
+        return frame == null || _questId is null ? null : frame.RevealTask(_questId);
     }
 
     /// <summary>Without its control the veil would leave nothing to click, so the tip ends.</summary>

@@ -82,7 +82,11 @@ public sealed class UIMainLoadingLogic : UIMainLoading
         if (_growing is not null)
             _growing.Speed = HurriesBy;
         // Not AddTimer: the window must close even if its own timers were cleared.
-        TimerManager.Add(SecondsAfterStart, _ => OnClose());
+        TimerManager.Add(SecondsAfterStart, _ =>
+        {
+            OnClose();
+            RushIsland.CallForLastOffer();
+        });
     }
 
     private void OnAgeBtnClick() => ShowUIAgeTips(true);

@@ -213,25 +213,36 @@ public sealed class SeasonTests
         Assert.That(CellTile(1).FogStatus, Is.EqualTo(TileFog.Thick));
     }
 
-    [Test]
-    public void ATapOnTheFogOfTheCellLeadsToASpriteOrElseToASpecial()
+    [TestCase(false, TestName = "a tap on the fog of the cell leads to a sprite or else to a special")]
+    [TestCase(true, TestName = "so does the quest")]
+    public void LookingForTokens(bool isByQuest)
     {
         Begin(InWinter);
         Drop("SN_C2");
         Drop("SN_C2");
         Collect(Suns[0]);
-        TapCell();
+        Look();
         Assert.That(Suns.Single().isShowArrow);
         Collect(Suns[0]);
-        TapCell();
+        Look();
         Assert.That(Island.GetAllSpecialPieces().Exists(special => special.isShowArrow));
 
-        void TapCell()
+        void Look()
         {
-            Camera.Main.Transform.Position = CellTile(0).Transform.Position;
+            if (isByQuest)
+                Windows.TaskMainInfo(new QuestData { questId = SeasonQuest.Id, targetValue = 1 }).Open();
+            else
+                Camera.Main.Transform.Position = CellTile(0).Transform.Position;
             Events.Stage.Run(1);
-            Events.Stage.Press(ScreenPlace(CellTile(0).Transform.Position));
-            Events.Stage.Release();
+            if (isByQuest)
+            {
+                Events.Stage.Click("SeasonFindBtn");
+            }
+            else
+            {
+                Events.Stage.Press(ScreenPlace(CellTile(0).Transform.Position));
+                Events.Stage.Release();
+            }
             Events.Stage.Run(2);
         }
     }

@@ -49,6 +49,18 @@ public sealed class QuestCountingTests
     }
 
     [Test]
+    public void ACastleCountsWhenItIsBuiltAndNotWhenItsSiteAppears()
+    {
+        QuestData record = Add("Castle", QuestSubType.CREATE_PIECE, "BM");
+        LayOut(("BMFake", X, Y));
+        Assert.That(record.curValue, Is.Zero);
+        var site = (UICastle)PieceAt(X, Y);
+        site.StartBuilding();
+        site.BuildingFinished();
+        Assert.That(record.curValue, Is.EqualTo(1));
+    }
+
+    [Test]
     public void ARealMergeFinishesTheFirstQuestAndQueuesOneDialogue()
     {
         (QuestData merges, QuestData large) = (Add("Merges", QuestSubType.MATCH), Add("Large", QuestSubType.SUPER_MATCH));

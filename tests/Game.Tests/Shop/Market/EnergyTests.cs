@@ -61,6 +61,20 @@ public sealed class EnergyTests
     }
 
     [Test]
+    public void ALackAndTheTaskOfTheTicketLeadToTheGiftThatWaits()
+    {
+        Begin(hour: 15, isNew: true);
+        Shortage.OfEnergy();
+        Stage.Run(1);
+        Assert.That(Cards, Is.EqualTo(Names(503000)));
+        Click("Card1/BuyBtn");
+
+        TaskFinder.Show(QuestManager.Instance.quests.Values.First(task => task.subType == Define.QuestSubType.BONUS_ENERGY), Island);
+        Stage.Run(1);
+        Assert.That(Cards, Does.Contain(Names(501000).Single()));
+    }
+
+    [Test]
     public void BasketsGetDearerUntilMidnight()
     {
         Begin(hour: 15);
@@ -76,6 +90,8 @@ public sealed class EnergyTests
             surcharges.Add(coins - User.coin - ShopManager.Instance.originalPrice);
         }
         Assert.That(surcharges, Is.EqualTo((int[])[0, 0, 0, 350, 350, 350, 350, 350, 700, 700]));
+        Stage.Run(1.1f);
+        Assert.That(Reports.Last("energy_get"), Does.Contain("\"change_type\":\"shop\"").And.Contain("\"user_island\""));
         Assert.That((User.curEnergy, _purchases), Is.EqualTo((1000 + (10 * Basket.Grant), 10)));
         Click("CloseBtn");
         SetClock(24.1);

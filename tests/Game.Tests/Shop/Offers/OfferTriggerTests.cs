@@ -35,7 +35,7 @@ public sealed class OfferTriggerTests : OfferFixture
         Wait(TimeSpan.FromSeconds(Offer(OfferNames.StarterEnergy).Duration));
         Assert.That(Records.isOfferPass(OfferNames.StarterEnergy) && !Buttons.Contains(OfferNames.StarterEnergy));
         Shortage.OfEnergy();
-        Assert.That((IsShopOpen, Records.isOfferExist(OfferNames.Energy)), Is.EqualTo((false, level == 8)));
+        Assert.That((IsShopOpen, Records.isOfferExist(OfferNames.Energy)), Is.EqualTo((level == 7, level == 8)));
     }
 
     [Test]
@@ -169,6 +169,25 @@ public sealed class OfferTriggerTests : OfferFixture
         OfferManager.Instance.ShowEventEnergyPack();
         Stage.Run(1);
         Assert.That((Shown, IsShopOpen), Is.EqualTo((OfferNames.SecondEventEnergy, false)));
+    }
+
+    [TestCase("too low a level")]
+    [TestCase("the pack was bought today")]
+    [TestCase("all are switched off")]
+    public void A_lack_of_event_energy_that_no_offer_answers_leads_to_the_shop(string reason)
+    {
+        Arrive(level: reason == "too low a level" ? 7 : 8);
+        if (reason == "the pack was bought today")
+        {
+            OfferDemo.Begin(OfferNames.FirstEventEnergy);
+            Records.BuyOffer(OfferNames.FirstEventEnergy);
+        }
+        else if (reason == "all are switched off")
+        {
+            SwitchOffAll();
+        }
+        OfferManager.Instance.ShowEventEnergyPack();
+        Assert.That(IsShopOpen);
     }
 
     [TestCase("gone", "Boost_WR", 7, 0.6, 0)]

@@ -19,6 +19,7 @@ internal sealed class RushCheck : ContentCheck
             foreach ((int index, string member, string mistake) in MistakesOf([.. track.Select(row => row.Value)]))
                 track.ElementAt(index).Report(mistake, member);
         }
+        CheckChests(content);
     }
 
     /// <summary>The same for a track from a server, whose names no content check has looked up.</summary>
@@ -30,6 +31,17 @@ internal sealed class RushCheck : ContentCheck
         if (steps.SelectMany(step => step.SourceNormalRewards.Concat(step.SourcePremiumRewards)).FirstOrDefault(prize => PieceFactory.Create(prize.Currency) is null) is { } unknown)
             return $"There is no piece \"{unknown.Currency}\".";
         return MistakesOf(steps).Select(found => found.Mistake).FirstOrDefault("");
+    }
+
+    /// <summary>Its rush marks every chest of the main island, and the mark promises crowns.</summary>
+    private static void CheckChests(GameContent content)
+    {
+        HashSet<string> ofIslands = [.. content.Rows(GameTables.EventItemTemp).SelectMany(family => family.Value.EventList).SelectMany(island => island.PieceList)];
+        foreach (TableRow<RushRewardModel> rush in content.Rows(GameTables.RushReward).Where(row => row.Value.Name == RushNames.Chest))
+        {
+            foreach (string chest in ChestCheck.AllChests(content).Except(ofIslands).Except(rush.Value.CreateRewardList.Select(reward => reward.Uid)))
+                rush.Report($"\"{chest}\" would be marked and pay nothing.", nameof(RushRewardModel.CreateRewardList));
+        }
     }
 
     private static bool IsWhole(RushObject? step) =>

@@ -78,7 +78,7 @@ public sealed partial class RushTrackPanel
     private void SendShip()
     {
         DropIcons();
-        if (!_hasClaimed)
+        if (!_hasClaimed || _isTravelling)
             return;
         if (_shipIndex == RushClaims.NoShip)
         {

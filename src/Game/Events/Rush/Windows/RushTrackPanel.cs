@@ -22,6 +22,9 @@ public sealed partial class RushTrackPanel : UIPart
     private int _shipIndex = RushClaims.NoShip;
     private bool _hasClaimed;
 
+    /// <summary>The player sails to the island. His ship waits at home, where it moors by itself at his return.</summary>
+    private bool _isTravelling;
+
     private RushTrack Track => RushManager.Instance.TrackOf(_slot);
 
     private UIBase Window => Host.GetInParents<UIBase>() is { } window ? window : throw new InvalidOperationException("A track needs a window around it.");
@@ -67,8 +70,10 @@ public sealed partial class RushTrackPanel : UIPart
                 Window.OnClose();
                 break;
             case Buttons.BtnStart when IsRunning:
+                _isTravelling = true;
                 Window.OnClose();
-                LandManager.Instance.SailTo(_event.Name);
+                if (!LandManager.Instance.SailTo(_event.Name))
+                    RushClaims.AnnounceShip(_shipIndex);
                 break;
         }
     }

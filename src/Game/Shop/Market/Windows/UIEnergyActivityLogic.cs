@@ -90,7 +90,7 @@ public sealed class UIEnergyActivityLogic : UIEnergyActivity
             return;
         bool isFirst = _rewardIndex == FreeTicket || DataUser.Instance.FreeScratchEnergyPack();
         int amount = isFirst ? ConstantsManager.Instance.GetNumber("LotteryEnergyFirstTime") : prize.Amount;
-        GameManager.Instance.PlayCurrencyAnimateWithUI(Define.Currency.ENERGY, amount, chosen.Transform.Position, Define.CurrencyChangeType.LOTTO, SecondsBeforeFlight);
+        GameManager.Instance.PlayCurrencyAnimate(Define.Currency.ENERGY, amount, UIControl.UiToGamePosition(chosen.Transform.Position), Define.CurrencyChangeType.LOTTO, SecondsBeforeFlight);
         if (_rewardIndex >= 0)
             DataShop.Instance.AddEnergyRewardIndex(_rewardIndex);
         DataUser.Instance.UpdateFreeScratchEnergyPack();

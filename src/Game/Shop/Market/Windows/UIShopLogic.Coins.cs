@@ -31,7 +31,7 @@ public sealed partial class UIShopLogic
         bool isReady = ShowAdButton(card, AdPlaces.ShopFreeCoin, pay: () =>
         {
             Vector2 from = IsShown ? card.GrantPlace : Vector2.Zero;
-            GameManager.Instance.PlayCurrencyAnimateWithUI(Define.Currency.COIN, row.Amount, from, Define.CurrencyChangeType.SHOP);
+            Grant(Define.Currency.COIN, row.Amount, from, Define.CurrencyChangeType.SHOP);
             GrantBoostDayEnergy(from);
             UpdateCurrentTab();
             EventDefine.SHOP_REDPOINT.Send();
@@ -50,7 +50,7 @@ public sealed partial class UIShopLogic
 
     private void BuyCoins(MarketObject row, ShopItemCard card)
     {
-        GameManager.Instance.PlayCurrencyAnimateWithUI(Define.Currency.COIN, row.Amount, card.GrantPlace, Define.CurrencyChangeType.SHOP);
+        Grant(Define.Currency.COIN, row.Amount, card.GrantPlace, Define.CurrencyChangeType.SHOP);
         GrantBoostDayEnergy(card.GrantPlace);
         ShowCoinPrices();
     }

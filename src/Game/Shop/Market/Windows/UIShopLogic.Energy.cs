@@ -189,7 +189,7 @@ public sealed partial class UIShopLogic
     private void GrantEnergy(EnergyDeal deal, int amount, Define.CurrencyChangeType reason)
     {
         Vector2 from = IsShown ? deal.Card.GrantPlace : Vector2.Zero;
-        GameManager.Instance.PlayCurrencyAnimateWithUI(deal.Currency, amount, from, reason);
+        Grant(deal.Currency, amount, from, reason);
         if (deal.Currency == Define.Currency.ENERGY)
             GrantBoostDayEnergy(from);
     }

@@ -38,7 +38,7 @@ public sealed partial class UIShopLogic
 
     private void GrantFreeGems(Shop pack, Vector2 from)
     {
-        GameManager.Instance.PlayCurrencyAnimateWithUI(Define.Currency.CRYSTAL, pack.Grant, from, Define.CurrencyChangeType.SHOP);
+        Grant(Define.Currency.CRYSTAL, pack.Grant, from, Define.CurrencyChangeType.SHOP);
         GrantBoostDayEnergy(from);
         if (IsShown && m_Gems.Active)
             InitGems(true);

@@ -83,6 +83,13 @@ public sealed partial class UIShopLogic
 
     private IEnumerable<ShownReward> Load() => Ship is { } ship ? UIShipLogic.GoodsOf(ship, PictureOf) : [];
 
+    /// <summary>At home it would sell the island's goods into a ship of the main island.</summary>
+    private void CloseWithIsland()
+    {
+        _flyTween?.Stop();
+        OnClose();
+    }
+
     private void SendShipOff()
     {
         if (Ship is not { shipIndex: var shipIndex })

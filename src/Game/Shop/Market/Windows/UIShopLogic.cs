@@ -86,6 +86,7 @@ public sealed partial class UIShopLogic : UIShop
         Listen(EventDefine.SHOP_UPDATE_ENERGY_ACTIVITY, WhileShown(EnergyActivity));
         Listen(EventDefine.SHOP_NEXT_ENERGY_ACTIVITY_TIP, WhileShown(ShopNextEnergyActivityTip));
         Listen(EventDefine.FESTIVAL_LIMIT_STATE_UPDATE, FestivaLimitStateUpdate);
+        Listen(EventDefine.LAND_GAME_LEAVE, CloseWithIsland);
         ShowRefreshTime();
         if (IsMainLand)
             ProcessShopRedPoint();
@@ -124,12 +125,17 @@ public sealed partial class UIShopLogic : UIShop
             UIGemShopLogic.ReportProgress(productKey: "", "close");
     }
 
+    /// <summary>Pays a currency that the shop sells or gives away. Reports tell it from the prizes and parcels of other windows.</summary>
+    /// <param name="from">A place in the windows.</param>
+    private static void Grant(Define.Currency currency, int amount, Vector2 from, Define.CurrencyChangeType reason) =>
+        GameManager.Instance.PlayCurrencyAnimate(currency, amount, UIControl.UiToGamePosition(from), reason);
+
     /// <summary>On the boost day of shopping, every purchase brings energy.</summary>
     /// <param name="from">A place in the windows.</param>
     private static void GrantBoostDayEnergy(Vector2 from)
     {
         if (FestivalLimitManager.Instance.GetShoppingEnergyReward(out int count))
-            GameManager.Instance.PlayCurrencyAnimateWithUI(Define.Currency.ENERGY, count, from, Define.CurrencyChangeType.ENERGY_FIREFLY);
+            Grant(Define.Currency.ENERGY, count, from, Define.CurrencyChangeType.ENERGY_FIREFLY);
     }
 
     /// <param name="pay">May run after the window has closed.</param>
