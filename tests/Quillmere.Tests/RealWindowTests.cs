@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Engine.Assets;
+using Engine.Drawing;
 using Engine.Testing;
 using Quillmere.Demos;
 using StbImageSharp;
@@ -74,6 +75,24 @@ public sealed class RealWindowTests
     }
 
     [Test]
+    public void A_new_player_lands_and_makes_his_first_merge()
+    {
+        string folder = Path.Combine(_folder, "new");
+        Directory.CreateDirectory(folder);
+        // Otherwise the start would wait for the time.
+        File.WriteAllText(Path.Combine(folder, Settings.FileName), """{"NtpServer":""}""");
+        (Vector2 from, Vector2 to) = FirstDrag();
+        using var program = new RunningProgram(_screen, "--data", folder, "--language", "English");
+        program.Click("UIGuide3/NextBtn");
+        program.WaitFor("UIHand");
+        program.Drag(from, to - from);
+        program.Click("UIGuide2_Friend/NextBtn");
+        program.Do("quit");
+        program.End();
+        Assert.That(program.Log, Does.Contain("cur guide step = 4").And.Not.Contain("Error:"));
+    }
+
+    [Test]
     public void A_lost_window_ends_the_game_in_order()
     {
         using var program = new RunningProgram(_screen, "--data", _folder, "--language", "German");
@@ -113,6 +132,22 @@ public sealed class RealWindowTests
         program.WaitForExit();
         Assert.That(said.Where(line => line.Contains("The game is silent", StringComparison.Ordinal)), Has.One.Items.And.All.Contains(reason));
         Assert.That(program.ExitCode, Is.Zero);
+    }
+
+    /// <summary>From one piece to the other, in pixels, as the hand shows it. The first lesson holds the same view in every new game.</summary>
+    private static (Vector2 From, Vector2 To) FirstDrag()
+    {
+        using var stage = new Stage(RunningProgram.Width, RunningProgram.Height) { Extras = null };
+        Init.Start();
+        while (!GameManager.Instance.enterGame)
+            stage.Frame();
+        stage.Run(3);
+        stage.Click("UIGuide3/NextBtn");
+        stage.Run(3);
+        GuideStepObject step = GuideManager.Instance.curStepObject ?? throw new InvalidOperationException("No lesson runs.");
+        return (PixelOf(step.HandStartPos), PixelOf(step.HandEndPos));
+
+        static Vector2 PixelOf(Vector2 place) => Camera.Main.ToScreen(BoardGrid.ToWorld(BoardGrid.ToCell(new PositionObject((int)place.X, (int)place.Y))));
     }
 
     /// <summary>Of all pixels, those in which an eye might see a difference.</summary>

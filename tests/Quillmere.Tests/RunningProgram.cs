@@ -46,7 +46,14 @@ internal sealed class RunningProgram : IDisposable
     public void Drag(string name, Vector2 by)
     {
         string[] place = Do("where " + name).Split(' ');
-        var from = new Vector2(Number(place[0]), Number(place[1]));
+        Drag(new Vector2(Number(place[0]), Number(place[1])), by);
+    }
+
+    /// <summary>Does the same at any place.</summary>
+    /// <param name="from">In pixels, from the lower left corner.</param>
+    /// <param name="by">The same.</param>
+    public void Drag(Vector2 from, Vector2 by)
+    {
         const int Steps = 8;
         Mouse([.. MoveTo(from), "mousedown", "1"]);
         if (by != Vector2.Zero)
@@ -65,10 +72,15 @@ internal sealed class RunningProgram : IDisposable
     /// <summary>Waits until it can be clicked, and clicks it.</summary>
     public void Click(string name)
     {
+        WaitFor(name);
+        Drag(name, Vector2.Zero);
+    }
+
+    public void WaitFor(string name)
+    {
         const int Patience = 60;
         for (int i = 0; i < Patience && Do("where " + name).StartsWith("failed", StringComparison.Ordinal); i++)
             Do("wait 0.5");
-        Drag(name, Vector2.Zero);
     }
 
     /// <summary>Waits for its end and returns what it tells the system.</summary>

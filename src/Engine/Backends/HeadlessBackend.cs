@@ -142,7 +142,7 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
 
     public int Play(string soundFile, float volume, bool endless)
     {
-        _sounds.Add(new PlayedSound(soundFile, volume, endless));
+        _sounds.Add(new PlayedSound(soundFile, volume));
         return _sounds.Count;
     }
 

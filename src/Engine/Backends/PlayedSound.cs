@@ -1,12 +1,10 @@
 namespace Engine.Backends;
 
 /// <summary>A sound that a test would have heard.</summary>
-public sealed class PlayedSound(string file, float volume, bool isEndless)
+public sealed class PlayedSound(string file, float volume)
 {
     /// <summary>With its folder.</summary>
     public string File { get; } = file;
-
-    public bool IsEndless { get; } = isEndless;
 
     public float Volume { get; private set; } = volume;
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Pelmor;
 
-/// <summary>Tells what is loaded and from where, for debugging.</summary>
+/// <content>Tells what is loaded and from where, for debugging.</content>
 public sealed partial class Assets
 {
     /// <summary>The file behind a path. A downloaded file wins over the one that came with the game.</summary>

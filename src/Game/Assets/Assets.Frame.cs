@@ -2,7 +2,7 @@ using Engine;
 
 namespace Pelmor;
 
-/// <summary>The work of each frame: finished requests are reported, and unreferenced assets are unloaded.</summary>
+/// <content>The work of each frame: finished requests are reported, and unreferenced assets are unloaded.</content>
 public sealed partial class Assets
 {
     /// <summary>So many bundles are read at the same time.</summary>

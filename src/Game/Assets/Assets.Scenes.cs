@@ -1,6 +1,6 @@
 namespace Pelmor;
 
-/// <summary>Scenes: one that runs, and others beside it.</summary>
+/// <content>Scenes: one that runs, and others beside it.</content>
 public sealed partial class Assets
 {
     private SceneAssetRequest? _runningScene;

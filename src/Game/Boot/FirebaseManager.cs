@@ -72,12 +72,12 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     public void RemoteConfigABTest()
     {
         ConstantsManager.Instance.SaveToLocalStorage("rushEventTime", GetConfig(FireBaseDefine.RemoteConfigEventConfig, ""));
-        TAEvent.SendEvent("req_firebase_data_success", new Dictionary<string, object?> { ["energyLottery"] = 0L });
+        TAEvent.SendEvent(TAEvent.REQ_FIREBASE_DATA_SUCCESS, new Dictionary<string, object?> { ["energyLottery"] = 0L });
         Log.Info($"remote {FireBaseDefine.RemoteConfigActivityOn}: {GetConfig(FireBaseDefine.RemoteConfigActivityOn, "0")}");
         DataRush.Instance.SetRemoteTutorialEvent(1);
         Announce([.. Announced.Select(entry => entry.Key)]);
         EventDefine.REFRESH_ENERGY_LOTTERY.Send(0);
-        TAEvent.SendSimpleEvent("req_firebase_data_success");
+        TAEvent.SendSimpleEvent(TAEvent.REQ_FIREBASE_DATA_SUCCESS);
     }
 
     /// <summary>Sends the messages of these entries only.</summary>

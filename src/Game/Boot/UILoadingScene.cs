@@ -12,13 +12,13 @@ public sealed class UILoadingScene : Component
     /// <summary>All in one frame would stop the loading bar. They are counted and not timed, so that every start runs alike.</summary>
     private const int ManagersInFrame = 2;
 
-    public static void StartLoad() => TAEvent.SendSimpleEvent("start_loading");
+    public static void StartLoad() => TAEvent.SendSimpleEvent(TAEvent.START_LOADING);
 
     public static void EndLoad()
     {
-        TAEvent.SendSimpleEvent("end_loading");
-        TAEvent.SendUserProps(TAEventType.SET, "user_channel", OrvikBase.Instance.getChannelName());
-        TAEvent.SendUserProps(TAEventType.SET, "user_cur_package_name", OrvikBase.Instance.getPackageName());
+        TAEvent.SendSimpleEvent(TAEvent.END_LOADING);
+        TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_CHANNEL, OrvikBase.Instance.getChannelName());
+        TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_CUR_PACKAGE_NAME, OrvikBase.Instance.getPackageName());
     }
 
     // The routine has no owner, because the scene in which it begins is unloaded before it ends.

@@ -2,7 +2,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>The time of a job. Nothing counts it down, so it goes on while the game is closed.</summary>
+/// <summary>The time of a job, or of a wait. Nothing counts it down, so it goes on while the game is closed.</summary>
 /// <param name="Start">In seconds since 1970; 0: no job runs.</param>
 /// <param name="Length">Seconds of the whole job.</param>
 public readonly record struct JobTime(long Start, int Length)

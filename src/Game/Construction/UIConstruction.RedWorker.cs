@@ -53,7 +53,7 @@ public abstract partial class UIConstruction
         int store = uIBoostWR.data.delay;
         bool isUsedUp = store <= remaining;
         int spent = Math.Min(store, remaining);
-        TAEvent.SendEvent("red_worker_use", new OrderedDictionary<string, object?> { ["item_id"] = obid, ["change_type"] = RedWorkerReport, ["change_num"] = spent });
+        TAEvent.SendEvent(TAEvent.RED_WORKER_USE, new OrderedDictionary<string, object?> { ["item_id"] = obid, ["change_type"] = RedWorkerReport, ["change_num"] = spent });
         UpdateView();
         // First with the old time, so that the countdown and the colours run on from there.
         if (remaining > 0)

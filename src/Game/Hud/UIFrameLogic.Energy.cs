@@ -36,7 +36,7 @@ public sealed partial class UIFrameLogic
     }
 
     private static void ReportShopEntry(string counter) =>
-        TAEvent.SendEvent("shop_process", new OrderedDictionary<string, object?> { ["change_type"] = "click_resource", ["change_detail"] = counter });
+        TAEvent.SendEvent(TAEvent.SHOP_PROCESS, new OrderedDictionary<string, object?> { ["change_type"] = "click_resource", ["change_detail"] = counter });
 
     private void ListenToEnergy()
     {

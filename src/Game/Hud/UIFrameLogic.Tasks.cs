@@ -189,6 +189,6 @@ public sealed partial class UIFrameLogic
         });
         var properties = new OrderedDictionary<string, object?>();
         WalletAnalytics.AddPlaceAndWallet(properties);
-        TAEvent.SendEvent("collection_first_start", properties);
+        TAEvent.SendEvent(TAEvent.COLLECTION_FIRST_START, properties);
     }
 }

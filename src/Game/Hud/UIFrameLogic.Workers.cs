@@ -2,6 +2,7 @@ using Engine;
 
 namespace Quillmere;
 
+/// <content>The counter of workers, whose plus leads to the extra worker.</content>
 public sealed partial class UIFrameLogic
 {
     /// <summary>The plus on the counter of workers.</summary>

@@ -87,7 +87,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             RectTransform.OffsetMin += new System.Numerics.Vector2(lost * PartOfUnsafeMargin, 0);
         Host.Require<UIAccount>().Follow();
         SetUpTaskList();
-        TAEvent.SendSimpleEvent("fake_app_start");
+        TAEvent.SendSimpleEvent(TAEvent.FAKE_APP_START);
     }
 
     protected override void OnClick(string name)
@@ -97,7 +97,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             case Buttons.OrderBtn:
                 HideGuideArrow();
                 Windows.Order().Open();
-                TAEvent.SendEvent("order_process", new OrderedDictionary<string, object?> { ["change_type"] = "click_resource", ["change_detail"] = "icon" });
+                TAEvent.SendEvent(TAEvent.ORDER_PROCESS, new OrderedDictionary<string, object?> { ["change_type"] = "click_resource", ["change_detail"] = "icon" });
                 break;
             case Buttons.CollectionBtn:
                 HideGuideArrow();
@@ -217,11 +217,11 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         if (level > LastLevelWithWorkerPieces && board != null)
             board.WorkerAnimate();
         if (level == 4)
-            GameManager.Instance.SendSdkEvent("fa_level_4", "af_level_4");
+            GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_LEVEL_4, AttributionEvents.AF_LEVEL_4);
         UpdateFreeEnergy(level);
         EndGuideAtLevel(level);
         if (level == 6 && DataUser.Instance.IsFirstDay())
-            GameManager.Instance.SendSdkEvent("fa_level_6_first_day", "af_level_6_first_day");
+            GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_LEVEL_6_FIRST_DAY, AttributionEvents.AF_LEVEL_6_FIRST_DAY);
         if (LevelManager.Instance.IsMaxLevelTip())
             Windows.MaxLevelTip().Push(delay: 1.3f);
     }

@@ -7,7 +7,7 @@ internal static class LandReports
 {
     public const string Home = "Home";
 
-    public static void Entered(string island) => TAEvent.SendEvent("island_enter", new OrderedDictionary<string, object?> { ["island_name"] = island });
+    public static void Entered(string island) => TAEvent.SendEvent(TAEvent.ISLAND_ENTER, new OrderedDictionary<string, object?> { ["island_name"] = island });
 
     /// <summary>A click on the way home, with the notice that may have called the player there.</summary>
     public static void Clicked(string action)
@@ -18,6 +18,6 @@ internal static class LandReports
         properties["event_level"] = DataRush.Instance.GetLastRushStep(DataRush.Instance.EventSlot)?.step ?? 0;
         properties["island_name"] = LandManager.Instance.landName;
         properties["action_type"] = action;
-        TAEvent.SendEvent("island_notification", properties);
+        TAEvent.SendEvent(TAEvent.ISLAND_NOTIFICATION, properties);
     }
 }

@@ -10,28 +10,25 @@ namespace Quillmere;
 public sealed class PieceWork
 {
     private readonly UIPiece _piece;
-    private readonly long _start;
-    private readonly int _length;
+    private readonly JobTime _time;
     private readonly Action _done;
     private readonly UIRemoveObstacleTimeLogic? _countdown;
     private Routine? _waiting;
     private bool _isOver;
 
-    private PieceWork(UIPiece piece, long start, int length, Action done, bool showsTime)
+    private PieceWork(UIPiece piece, JobTime time, Action done, bool showsTime)
     {
-        (_piece, _start, _length, _done) = (piece, start, length, done);
+        (_piece, _time, _done) = (piece, time, done);
         piece.ShowWorker();
         if (showsTime)
             _countdown = UIRemoveObstacleTimeLogic.Create(piece.Transform.Position, Remaining, piece.data.objectIndex);
         _waiting = piece.RunWork(Wait());
     }
 
-    /// <summary>Never more than the whole work; the clock may have gone back.</summary>
-    public int Remaining => Math.Clamp(Utils.SecondsUntil(_start + _length), 0, _length);
+    /// <summary>In seconds.</summary>
+    public int Remaining => Math.Max(0, _time.SecondsLeft);
 
     public bool ShowsTime => _countdown != null;
-
-    private bool IsFree => Remaining <= ConstantsManager.FreeSeconds;
 
     /// <summary>Shows a job that has begun, now or in an earlier run.</summary>
     /// <returns>Null if its time is up already: <paramref name="done"/> has run then, and no worker was shown.</returns>
@@ -42,8 +39,8 @@ public sealed class PieceWork
     /// <param name="showsTime">A bubble counts down. Its button sends <see cref="EventDefine.LAST_REMOVE_OBSTACLE_TIME"/>, which the piece has to answer.</param>
     public static PieceWork? Begin(UIPiece piece, long start, int length, Action done, bool showsTime)
     {
-        if (Utils.GetTimeStamp() < start + length && length > 0)
-            return new PieceWork(piece, start, length, done, showsTime);
+        if (new JobTime(start, length) is { SecondsLeft: > 0 } time)
+            return new PieceWork(piece, time, done, showsTime);
         done();
         return null;
     }
@@ -51,7 +48,7 @@ public sealed class PieceWork
     /// <summary>A tap ends the last seconds, and before them it offers to pay for the rest.</summary>
     public void Tap()
     {
-        if (IsFree)
+        if (_time.IsFree)
             Finish();
         else
             Windows.CompleteNow(Remaining, Finish, isDay: false, _piece).Open();

@@ -98,7 +98,7 @@ public sealed partial class UIMap
         var properties = new OrderedDictionary<string, object?>();
         WalletAnalytics.AddPlaceAndWallet(properties);
         properties["item_id"] = model.obid;
-        TAEvent.SendEvent("boostCR_use", properties);
+        TAEvent.SendEvent(TAEvent.BOOSTCR_USE, properties);
     }
 
     [GeneratedRegex("Mana[0-9]")]

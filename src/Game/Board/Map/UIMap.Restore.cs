@@ -63,7 +63,7 @@ public sealed partial class UIMap
     private static void PutAside(PieceSaveData record)
     {
         GameSaveData.Instance.NoteLoss($"Nobody knows the piece \"{record.obid}\". It is put aside.");
-        TAEvent.SendEvent("save_invalid", new OrderedDictionary<string, object?> { ["save_invalid"] = record.obid });
+        TAEvent.SendEvent(TAEvent.SAVE_INVALID, new OrderedDictionary<string, object?> { ["save_invalid"] = record.obid });
         record.isBuildingActive = true;
         record.isRedWorker = false;
         record.startUnearthTime = record.startBuildingTime = record.startMineBuildingTime = record.lastActiveTime = record.castTime = 0;

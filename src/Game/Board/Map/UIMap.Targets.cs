@@ -15,7 +15,7 @@ public sealed partial class UIMap
     public void TellOfRedWorkers() => EventDefine.RED_WORKER_FINISHED_TIP.Send(GetAllBoostWR5Pieces());
 
     /// <summary>Reports how many red workers the player has.</summary>
-    public void ReportRedWorkers() => TAEvent.SendUserProps(TAEventType.SET, "user_red_worker", GetAllRedWorker().Count);
+    public void ReportRedWorkers() => TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_RED_WORKER, GetAllRedWorker().Count);
 
     private static UIPiece? UsableOn(UIGrass? tile) =>
         tile is { FogStatus: TileFog.None, IsAvailable: true } && tile.Piece != null && tile.Piece.data.IsAvailable ? tile.Piece : null;

@@ -84,7 +84,7 @@ public abstract partial class PieceBoard<TTile, TPiece>
         EffectPool.Instance.PlayEffect("effects_buidingcompose_2d5", place);
         AudioManager.PlaySound("merge_five");
         After(0.6f, () => EffectPool.Instance.PlayEffect("effects_update_yanhua1", place + new Vector2(0, 100)));
-        TAEvent.SendUserProps(TAEventType.ONCE, "first_merge_5_exp", DataUser.Instance.dataUserSave.exp);
+        TAEvent.SendUserProps(TAEventType.ONCE, TAEvent.FIRST_MERGE_5_EXP, DataUser.Instance.dataUserSave.exp);
     }
 
     private IEnumerator<Wait> PlayWillMergeEffect()

@@ -6,7 +6,7 @@ using Engine.Drawing;
 
 namespace Quillmere;
 
-/// <summary>Knows which island the player is on and whether play has begun, and shows tips.</summary>
+/// <summary>What every feature asks of the game as a whole: the island that is shown, tips, loot, payment. Each topic has a file of its own.</summary>
 public sealed partial class GameManager : Singleton<GameManager>
 {
     /// <summary>The main island has been shown; from now on windows may queue up.</summary>

@@ -1,5 +1,3 @@
-using CorvellGame;
-
 namespace Quillmere;
 
 /// <summary>What the tables and the clock say about the gate and the level of a built castle.</summary>
@@ -17,14 +15,9 @@ public static class GateRules
     /// <summary>In energy.</summary>
     public static int Price(PiecesMakingObject rule) => rule.Price?.Amount ?? 0;
 
-    /// <summary>Until the gate can be opened again; 0 if it can. Never more than the whole wait: the clock may have gone back.</summary>
-    public static int SecondsLeft(Castle castle)
-    {
-        if (castle.startUnearthTime <= 0)
-            return 0;
-        int whole = Rule(castle).Delay;
-        return Math.Clamp(Utils.SecondsUntil(castle.startUnearthTime + whole), 0, whole);
-    }
+    /// <summary>Until the gate can be opened again; 0 if it can.</summary>
+    public static int SecondsLeft(Castle castle) =>
+        castle.startUnearthTime > 0 ? Math.Max(0, new JobTime(castle.startUnearthTime, Rule(castle).Delay).SecondsLeft) : 0;
 
     /// <summary>The upgrade points that the castle has, and those that buy the next level. At the top both are the price of the top.</summary>
     public static (int Has, int Needs) Points(Castle castle)

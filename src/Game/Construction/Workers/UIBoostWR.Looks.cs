@@ -11,7 +11,6 @@ public sealed partial class UIBoostWR
 
     private SceneObject? _glow;
     private SceneObject? _figure;
-    private Image? _plainImage;
     private UIBase? _bar;
     private UIBase? _miniBar;
     private List<UIConstruction>? _litTargets;
@@ -153,23 +152,17 @@ public sealed partial class UIBoostWR
         if (!IsTopLevel || !data.IsAvailable || _figure != null)
             return;
         _figure = EffectPool.Instance.PlayLoopEffect(FigureEffect, parent: Parts.uiImageParent);
-        _figure.Transform.ToFirst();
-        _plainImage = Parts.uiImage;
-        _plainImage.Active = false;
-        // Whatever tints the piece does it to the figure, which is the one picture that stands.
-        Parts.uiImage = _figure.GetAll<Image>(inactive: true).First(picture => picture.Standing);
+        Parts.ShowFigure(_figure);
         Parts.uiImage.Color = Color.White;
         Board.TellOfRedWorkers();
     }
 
     private void HideFigure()
     {
+        if (_figure == null)
+            return;
         EffectPool.Instance.PushLoopEffect(FigureEffect, _figure);
-        if (_plainImage != null)
-        {
-            Parts.uiImage = _plainImage;
-            _plainImage.Active = true;
-        }
-        (_figure, _plainImage) = (null, null);
+        Parts.EndFigure();
+        _figure = null;
     }
 }

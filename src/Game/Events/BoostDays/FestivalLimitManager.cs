@@ -42,7 +42,7 @@ public sealed class FestivalLimitManager : Singleton<FestivalLimitManager>
         DataFestivalLimit.Instance.DataProcess();
         if (DataFestivalLimit.Instance.GetCurrentFestival() is not { Length: > 0 } running)
             return;
-        TAEvent.SendEvent("festival_limit_addition", new OrderedDictionary<string, object?>
+        TAEvent.SendEvent(TAEvent.FESTIVAL_LIMIT_ADDITION, new OrderedDictionary<string, object?>
         {
             [TAEvent.USER_LEVEL] = LevelManager.Instance.currentLevel,
             [TAEvent.USER_ISLAND] = DataMap.Instance.GetClearedAreaCount(),

@@ -11,7 +11,7 @@ internal static class RushAnalytics
     {
         OrderedDictionary<string, object?> properties = Describe(slot, step);
         AddTimes(properties, slot);
-        TAEvent.SendEvent("festival_token_event", properties);
+        TAEvent.SendEvent(TAEvent.FESTIVAL_TOKEN_EVENT, properties);
     }
 
     public static void Collected(RushDataSave slot, string obid, int amount)
@@ -25,7 +25,7 @@ internal static class RushAnalytics
             ["change_num"] = amount,
         };
         AddTimes(properties, slot);
-        TAEvent.SendEvent("user_festival_event_experience", properties);
+        TAEvent.SendEvent(TAEvent.USER_FESTIVAL_EVENT_EXPERIENCE, properties);
     }
 
     /// <summary>The window of the golden key has closed.</summary>

@@ -14,7 +14,7 @@ internal static class GreetingGift
         string? entry = Draw(greeting.Rewards.Split(',', StringSplitOptions.RemoveEmptyEntries), name => name);
         if (entry is not null && PieceOf(entry) is { } obid && TileOf(greeting) is { } tile)
             Drop(obid, tile);
-        TAEvent.SendEvent("login_greets", new OrderedDictionary<string, object?>
+        TAEvent.SendEvent(TAEvent.LOGIN_GREETS, new OrderedDictionary<string, object?>
         {
             [TAEvent.USER_LEVEL] = LevelManager.Instance.currentLevel,
             [TAEvent.USER_ISLAND] = DataMap.Instance.GetClearedAreaCount(),

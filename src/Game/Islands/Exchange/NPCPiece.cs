@@ -1,7 +1,6 @@
 using System.Numerics;
 using CorvellGame;
 using Engine;
-using Engine.Drawing;
 using Engine.Motion;
 using Engine.UI;
 
@@ -81,8 +80,7 @@ public sealed class NPCPiece : Piece
         if (npcGo != null || !Templates.Has(figure))
             return;
         npcGo = Templates.Make(figure, Parts.uiImageParent.Host);
-        Parts.uiImage.Active = false;
-        Parts.uiImage = npcGo.GetAll<Image>()[0];
+        Parts.ShowFigure(npcGo);
     }
 
     public override void ShowIdle() => Move("idle");

@@ -1,13 +1,11 @@
-using System.Numerics;
 using CorvellGame;
-using Engine;
 
 namespace Quillmere;
 
 /// <summary>Celebrates a new level. Its rewards are paid and saved already; the button only flies them to their counters.</summary>
 public sealed class UILevelUpLogic : UILevelUp
 {
-    private readonly List<(string Key, SceneObject Effect)> _fireworks = [];
+    private readonly Fireworks _fireworks = new();
     private int _level;
     private OrderedDictionary<Define.Currency, int> _rewards = [];
     private bool _isClick;
@@ -26,8 +24,7 @@ public sealed class UILevelUpLogic : UILevelUp
         OpenAnimation();
         LevelManager.Instance.NoteShown(_level);
         AudioManager.PlaySound("level_up");
-        PlayFirework("effects_bgfireworks1");
-        PlayFirework("effects_bgfireworks2");
+        _fireworks.Play(Transform);
         m_LevelTxt.Text = $"{_level}";
         foreach ((Define.Currency currency, int amount) in _rewards)
         {
@@ -58,14 +55,9 @@ public sealed class UILevelUpLogic : UILevelUp
 
     protected override void CloseAnimator(ModuleEnum m)
     {
-        foreach ((string key, SceneObject effect) in _fireworks)
-            EffectPool.Instance.PushLoopEffect(key, effect);
-        _fireworks.Clear();
+        _fireworks.Stop();
         m_Animator.Play("effects_UILevelup_out", FinishClose);
     }
-
-    private void PlayFirework([ContentName(ContentKind.Template, Below = EffectPool.InUsualFolder)] string key) =>
-        _fireworks.Add((key, EffectPool.Instance.PlayLoopEffect(key, Vector2.Zero, Transform)));
 
     private RewardSlot? SlotOf(Define.Currency currency) => currency switch
     {

@@ -70,7 +70,7 @@ public sealed class UIOrderLogic : UIOrder
         else if (page == m_ContentOrders && !isOn)
             m_ContentOrders.Select(null);
         Refresh();
-        TAEvent.SendEvent("order_process", new OrderedDictionary<string, object?> { ["change_type"] = "click_module", ["change_detail"] = detail });
+        TAEvent.SendEvent(TAEvent.ORDER_PROCESS, new OrderedDictionary<string, object?> { ["change_type"] = "click_module", ["change_detail"] = detail });
     }
 
     protected override void OnClick(string name)
@@ -116,7 +116,7 @@ public sealed class UIOrderLogic : UIOrder
             DataUser.Instance.UpdateOrderPrices(ingredient, -need);
         if (DataGameOrder.Instance.GetOrderCantMake() is [{ count: > 0 }, ..])
             EventDefine.ORDER_OFFER_CONDITION.Send();
-        TAEvent.SendEvent("order_make", new OrderedDictionary<string, object?>
+        TAEvent.SendEvent(TAEvent.ORDER_MAKE, new OrderedDictionary<string, object?>
         {
             ["piece_id"] = recipe.id,
             ["user_level"] = LevelManager.Instance.currentLevel,

@@ -8,10 +8,12 @@ namespace Quillmere;
 /// <summary>The parts of a piece's template, for whatever stands there at the moment. What a kind of piece lacks is null.</summary>
 public class UIPieceBase : Component
 {
+    private Image? _plainImage;
+
     /// <summary>Holds the pictures; a merge that is about to happen pulls at it.</summary>
     public required RectTransform uiImageParent { get; init; }
 
-    /// <summary>A character puts its figure here for as long as it stands.</summary>
+    /// <summary>What stands here, in place of the template's own picture while a <see cref="ShowFigure">figure</see> does.</summary>
     public required Image uiImage { get; set; }
 
     /// <summary>The finished picture, which grows over a sketch.</summary>
@@ -49,6 +51,25 @@ public class UIPieceBase : Component
     /// <summary>The picture and what lies around it; fog and enclosure dim them all alike.</summary>
     public IEnumerable<Image> Pictures =>
         new[] { uiImage, uiFence, uiRuineFence, PictureOf(uiDragableBase), PictureOf(uiNotDragableBase), PictureOf(uiMoveableBase) }.OfType<Image>();
+
+    /// <summary>Puts a figure that moves in place of the picture. Whatever greys or tints the piece does it to the figure, which is the one picture that stands.</summary>
+    public void ShowFigure(SceneObject figure)
+    {
+        figure.Transform.ToFirst();
+        _plainImage = uiImage;
+        _plainImage.Active = false;
+        uiImage = figure.GetAll<Image>(inactive: true).First(picture => picture.Standing);
+    }
+
+    /// <summary>The picture is back; whoever has made the figure takes it away.</summary>
+    public void EndFigure()
+    {
+        if (_plainImage == null)
+            return;
+        uiImage = _plainImage;
+        uiImage.Active = true;
+        _plainImage = null;
+    }
 
     /// <summary>At most one of the two plates lies under a piece.</summary>
     public void ShowPlates(bool isFixed, bool isMoveable)

@@ -1,6 +1,5 @@
 using CorvellGame;
 using Engine;
-using Engine.Drawing;
 using Engine.Motion;
 using Engine.UI;
 
@@ -18,7 +17,6 @@ public sealed class UICharacter : UIPiece
     private const string SecondCharacter = "NPC_B";
 
     private SceneObject? _figure;
-    private Image? _plainImage;
 
     private bool IsWorker => obid == PieceGrammar.PATTERN_WORKER_1;
 
@@ -57,11 +55,7 @@ public sealed class UICharacter : UIPiece
         if (IsWorker || _figure != null)
             return;
         _figure = Templates.Make(FigureOf(obid), Parts.uiImageParent.Host);
-        _figure.Transform.ToFirst();
-        _plainImage = Parts.uiImage;
-        _plainImage.Active = false;
-        // Whatever greys or tints the piece does it to the figure, which is the one picture that stands.
-        Parts.uiImage = _figure.GetAll<Image>(inactive: true).First(picture => picture.Standing);
+        Parts.ShowFigure(_figure);
     }
 
     /// <summary>The bubble tells of his order.</summary>
@@ -151,7 +145,7 @@ public sealed class UICharacter : UIPiece
             return;
         }
         Windows.Order(obid).Open();
-        TAEvent.SendEvent("order_process", new OrderedDictionary<string, object?> { ["change_type"] = "click_resource", ["change_detail"] = "npc" });
+        TAEvent.SendEvent(TAEvent.ORDER_PROCESS, new OrderedDictionary<string, object?> { ["change_type"] = "click_resource", ["change_detail"] = "npc" });
     }
 
     /// <summary>He points himself out by his bubble.</summary>
@@ -222,11 +216,10 @@ public sealed class UICharacter : UIPiece
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        if (_figure == null || _plainImage == null)
+        if (_figure == null)
             return;
         _figure.Destroy();
-        Parts.uiImage = _plainImage;
-        _plainImage.Active = true;
+        Parts.EndFigure();
     }
 
     /// <summary>The lesson points at him from the right, and nobody else asks for anything meanwhile.</summary>
@@ -252,7 +245,7 @@ public sealed class UICharacter : UIPiece
         if (isNew)
             DataGreeting.Instance.SetNewUnlockCharactor(obid);
         if (isNew && obid == SecondCharacter)
-            GameManager.Instance.SendSdkEvent("fa_character_2", "af_character_2");
+            GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_CHARACTER_2, AttributionEvents.AF_CHARACTER_2);
     }
 
     /// <returns>A new bubble was made; one that is right already stays.</returns>

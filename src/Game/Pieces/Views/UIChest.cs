@@ -94,7 +94,7 @@ public sealed class UIChest : UIContainer
             Burst();
         else
             LooksClickAnimate();
-        TAEvent.SendEvent("open_chest", new OrderedDictionary<string, object?>
+        TAEvent.SendEvent(TAEvent.OPEN_CHEST, new OrderedDictionary<string, object?>
         {
             ["item_id"] = obid,
             ["change_type"] = GetChestType(),

@@ -174,7 +174,7 @@ public partial class UIObstacle : UIPiece
             ObstacleManager.Instance.SwapGlobalObjectIndex(objectIndex);
         ObstacleManager.Instance.ClearWaitTime();
         ShowArrowOffBeach();
-        TAEvent.SendEvent("remove_obstacle", new OrderedDictionary<string, object?>
+        TAEvent.SendEvent(TAEvent.REMOVE_OBSTACLE, new OrderedDictionary<string, object?>
         {
             ["piece_id"] = obid,
             ["remove_times"] = Obstacle.cutTimes,

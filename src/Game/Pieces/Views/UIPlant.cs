@@ -28,7 +28,7 @@ public sealed partial class UIPlant : UIPiece
     public int Harvests => Rule?.Limit ?? 0;
 
     /// <summary>Until it bears again.</summary>
-    public int SecondsLeft => Math.Clamp(Utils.SecondsUntil(Plant.startCollectTime + GetCastTime()), 0, GetCastTime());
+    public int SecondsLeft => Math.Max(0, new JobTime(Plant.startCollectTime, GetCastTime()).SecondsLeft);
 
     private bool IsRegrowing => Plant is { level: Plant.Bearing, curLimit: > 0, startCollectTime: > 0 };
 

@@ -31,7 +31,7 @@ public static class TaskClaims
         bool isDaily = task.questType is Define.QuestType.DAILY;
         if (isDaily && DataQuestDaily.Instance.IsEveryTaskRewarded)
             DataQuestDaily.Instance.SetQuestState(WholeList, QuestStatus.Claimable);
-        GameManager.Instance.SendSdkEvent("fa_daily_task", "af_daily_task");
+        GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_DAILY_TASK, AttributionEvents.AF_DAILY_TASK);
         QuestHandIn.Report(questId, isDaily ? "daily" : "weekly", record.targetValue);
         return true;
     }
@@ -47,7 +47,7 @@ public static class TaskClaims
         // The debug panel can offer the ship again after the last of the cycle.
         int shipIndex = DataShip.Instance.UpdateShip(Loot(gifts[Math.Min(day.GetDayRewardCount(), gifts.Count) - 1]));
         day.SetQuestState(WholeList, QuestStatus.Rewarded);
-        GameManager.Instance.SendSdkEvent("fa_daily_task_all", "af_daily_task_all");
+        GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_DAILY_TASK_ALL, AttributionEvents.AF_DAILY_TASK_ALL);
         EventDefine.COMPLETE_DAILY_TASK.Send();
         QuestHandIn.Report(WholeList, "daily", record.targetValue);
         return shipIndex;

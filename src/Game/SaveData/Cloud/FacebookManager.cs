@@ -21,7 +21,7 @@ public sealed class FacebookManager : Singleton<FacebookManager>
         uid =>
         {
             DataUser.Instance.SetFacebookUserId(uid);
-            TAEvent.SendUserProps(TAEventType.ONCE, "facebook_user_id", DataUser.Instance.GetShortUserId());
+            TAEvent.SendUserProps(TAEventType.ONCE, TAEvent.FACEBOOK_USER_ID, DataUser.Instance.GetShortUserId());
             DataStorage.Instance.SetResumeSource(loginSource);
         },
         message =>

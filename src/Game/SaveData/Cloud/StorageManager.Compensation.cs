@@ -31,7 +31,7 @@ public sealed partial class StorageManager
     {
         var properties = new OrderedDictionary<string, object?>();
         WalletAnalytics.AddPlace(properties);
-        TAEvent.SendEvent("new_version_compensate", properties);
+        TAEvent.SendEvent(TAEvent.NEW_VERSION, properties);
 
         if (!SaveCopy.Set(CompensateKey, "true"))
             return;

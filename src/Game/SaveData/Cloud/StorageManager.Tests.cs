@@ -41,6 +41,7 @@ public sealed partial class StorageManager
             return;
         }
         texts[DataUser.DataUserSaveName] = DataUser.TestUserData(texts[DataUser.DataUserSaveName]);
-        Replace(texts, isWhole: account.Length > 0);
+        if (!Replace(texts, isWhole: account.Length > 0))
+            Log.Warn("There is no room for the test save.");
     }
 }

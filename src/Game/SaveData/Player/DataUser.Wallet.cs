@@ -33,7 +33,7 @@ public sealed partial class DataUser
         if (num <= 0)
             WalletAnalytics.CoinsSpent(-num, changeType, extrasParam, pieceId);
         if (isMuch)
-            WalletAnalytics.MuchToday("coin_100");
+            GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_COIN_100_ONE_DAY, AttributionEvents.AF_COIN_100_ONE_DAY);
         TAEvent.SendUserProps(TAEventType.ADD, TAEvent.USER_COIN, num);
         if (!onlyData)
             Tell(() => EventDefine.COIN_UPDATED.Send(save.coin));
@@ -57,7 +57,7 @@ public sealed partial class DataUser
         if (num <= 0)
             WalletAnalytics.GemsSpent(-num, save.crystal, changeType, extrasParam, pieceId);
         if (isMuch)
-            WalletAnalytics.MuchToday("ruby_60");
+            GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_RUBY_60_ONE_DAY, AttributionEvents.AF_RUBY_60_ONE_DAY);
         TAEvent.SendUserProps(TAEventType.ADD, TAEvent.USER_RUBY, num);
         if (!onlyData)
             Tell(() => EventDefine.CRYSTAL_UPDATED.Send(save.crystal));
@@ -83,7 +83,7 @@ public sealed partial class DataUser
         if (num < 0)
             WalletAnalytics.EnergySpent(-num, changeType);
         if (isMuch)
-            WalletAnalytics.MuchToday("energy_180");
+            GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_ENERGY_180_ONE_DAY, AttributionEvents.AF_ENERGY_180_ONE_DAY);
         if (!onlyData)
             Tell(() => EventDefine.ENERGY_UPDATED.Send(save.curEnergy));
     }
@@ -153,7 +153,7 @@ public sealed partial class DataUser
         save.addDayRewardADFlag |= isMuch;
         Save();
         if (isMuch)
-            WalletAnalytics.MuchToday("rewardad_6");
+            GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_REWARDAD_6_ONE_DAY, AttributionEvents.AF_REWARDAD_6_ONE_DAY);
     }
 
     /// <summary>Puts ingredients into the larder or takes them out.</summary>

@@ -66,10 +66,6 @@ internal static class WalletAnalytics
             JobPaid(TAEvent.EVENTENERGY_COST, changeType == Define.CurrencyChangeType.OBSTACLE ? "obstacle" : "building", amount);
     }
 
-    /// <summary>Notes that the player spent a lot in one day, or watched many ads.</summary>
-    /// <param name="what">Of what, and how much: "coin_100".</param>
-    public static void MuchToday(string what) => GameManager.Instance.SendSdkEvent($"fa_{what}_one_day", $"af_{what}_one_day");
-
     /// <summary>Adds the player's progress.</summary>
     public static void AddPlace(IDictionary<string, object?> properties)
     {

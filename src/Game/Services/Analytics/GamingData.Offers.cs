@@ -77,7 +77,7 @@ public sealed partial class GamingData
             return this;
         }
 
-        public void Report() => TAEvent.SendEvent("giftbag_event", new OrderedDictionary<string, object?>
+        public void Report() => TAEvent.SendEvent(TAEvent.GIFT_BAG_EVENT, new OrderedDictionary<string, object?>
         {
             ["change_type"] = change_type,
             ["id"] = id,

@@ -131,7 +131,7 @@ public sealed class NotificationSender : Singleton<NotificationSender>
     {
         GameManager.Instance.bubbleTips.Add(notice.Tip);
         LandTip.Send(Texts.Get(notice.Text));
-        TAEvent.SendEvent("island_notification", new Dictionary<string, object?> { ["msg_name"] = notice.Name, ["action_type"] = "MsgPopup" });
+        TAEvent.SendEvent(TAEvent.ISLAND_NOTIFICATION, new Dictionary<string, object?> { ["msg_name"] = notice.Name, ["action_type"] = "MsgPopup" });
     }
 
     private sealed record DesktopKind(string Switch, Func<NotificationManager, int> Delay, string Text);

@@ -13,7 +13,7 @@ public static class PurchaseReports
     /// <param name="withPlayer">The report also says how far the player is, and what he has.</param>
     public static void Delivered(object id, string orderId, int price, bool withPlayer)
     {
-        TAEvent.SendUserProps(TAEventType.ADD, "user_purchase", price);
+        TAEvent.SendUserProps(TAEventType.ADD, TAEvent.USER_PURCHASE, price);
         Outcome(id, orderId, price, "1", withPlayer);
     }
 

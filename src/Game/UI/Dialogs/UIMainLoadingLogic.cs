@@ -65,8 +65,8 @@ public sealed class UIMainLoadingLogic : UIMainLoading
         PiecePool.Instance.ResetCacheNow(isForce: true);
         EffectPool.Instance.ResetCacheNow(isForce: true);
         string now = Utils.TimeStampToDateTime(Utils.GetTimeStamp()).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
-        TAEvent.SendUserProps(TAEventType.ONCE, "first_game_start_time", now);
-        TAEvent.SendUserProps(TAEventType.SET, "last_game_start_time", now);
+        TAEvent.SendUserProps(TAEventType.ONCE, TAEvent.FIRST_GAME_START_TIME, now);
+        TAEvent.SendUserProps(TAEventType.SET, TAEvent.LAST_GAME_START_TIME, now);
         ShowUIAgeTips(false);
         // These two close the age panel, not the window: the board behind it is still half built.
         AddButtonClick(m_CloseBtn, OnAgeClosBtnClick);

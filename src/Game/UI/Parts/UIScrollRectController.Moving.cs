@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace CorvellGame;
 
-/// <summary>Drags, slides, and pages that turn by themselves.</summary>
+/// <content>Drags, slides, and pages that turn by themselves.</content>
 public sealed partial class UIScrollRectController : IPointerDrag
 {
     private const int Across = 0;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using CorvellGame;
 using Engine;
 
@@ -19,9 +18,8 @@ public abstract class BoostDayAnnouncement : BoostDayWindow
 
     protected override void OnCreate()
     {
-        // They lie between the veil and the frame, and are destroyed with the window.
-        EffectPool.Instance.PlayLoopEffect("effects_bgfireworks1", Vector2.Zero, m_Fireworks);
-        EffectPool.Instance.PlayLoopEffect("effects_bgfireworks2", Vector2.Zero, m_Fireworks);
+        // They lie between the veil and the frame.
+        new Fireworks().Play(m_Fireworks);
         long end = DataFestivalLimit.Instance.GetFestivalLimitData().delayActivityEndTime;
         if (end > Utils.GetTimeStamp())
             m_BoxTime.RunUntil(end, ticked: CloseInLastSecond);

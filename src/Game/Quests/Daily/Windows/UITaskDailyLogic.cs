@@ -44,7 +44,7 @@ public sealed partial class UITaskDailyLogic : UITaskDaily
     {
         base.OnStart();
         DataUserSave user = DataUser.Instance.dataUserSave;
-        TAEvent.SendEvent("daily_quest_open", new OrderedDictionary<string, object?>
+        TAEvent.SendEvent(TAEvent.DAILY_QUEST_OPEN, new OrderedDictionary<string, object?>
         {
             ["user_level"] = LevelManager.Instance.currentLevel,
             ["user_island"] = DataMap.Instance.GetClearedAreaCount(),

@@ -22,7 +22,7 @@ internal static class QuestHandIn
     }
 
     /// <summary>Tells the analytics that a quest or a task is paid.</summary>
-    public static void Report(string questId, string type, int targetValue) => TAEvent.SendEvent("quest", new OrderedDictionary<string, object?>
+    public static void Report(string questId, string type, int targetValue) => TAEvent.SendEvent(TAEvent.QUEST, new OrderedDictionary<string, object?>
     {
         ["quest_id"] = questId,
         ["quest_type"] = type,

@@ -1,6 +1,4 @@
-using System.Numerics;
 using CorvellGame;
-using Engine;
 using Engine.Assets;
 
 namespace Quillmere;
@@ -13,7 +11,7 @@ public sealed class UICharacterUnlockedLogic : UICharacterUnlocked
     /// <summary>What is left to see of the gifts once their icons fly.</summary>
     private const float AlphaOfTakenGifts = 0.2f;
 
-    private readonly List<(string Key, SceneObject Effect)> _fireworks = [];
+    private readonly Fireworks _fireworks = new();
     private string obid = "";
     private string completeQuestId = "";
     private bool isClick;
@@ -42,8 +40,7 @@ public sealed class UICharacterUnlockedLogic : UICharacterUnlocked
     protected override void OnCreate()
     {
         AudioManager.PlaySound("friend_home");
-        PlayFirework("effects_bgfireworks1");
-        PlayFirework("effects_bgfireworks2");
+        _fireworks.Play(Transform);
         ShowCharacter();
         // Gifts that the button would not pay are not promised.
         if (CharacterQuests.IsClaimable(completeQuestId))
@@ -65,9 +62,7 @@ public sealed class UICharacterUnlockedLogic : UICharacterUnlocked
 
     protected override void CloseAnimator(ModuleEnum m)
     {
-        foreach ((string key, SceneObject effect) in _fireworks)
-            EffectPool.Instance.PushLoopEffect(key, effect);
-        _fireworks.Clear();
+        _fireworks.Stop();
         m_UIBgDecoration.Play("UIbgDecoration_out");
         m_effects_UIcharunlocked.Play("effects_UIcharunlocked_out", FinishClose);
     }
@@ -99,9 +94,6 @@ public sealed class UICharacterUnlockedLogic : UICharacterUnlocked
             slot.Show(ShownReward.Of(currency, amount));
         }
     }
-
-    private void PlayFirework([ContentName(ContentKind.Template, Below = EffectPool.InUsualFolder)] string key) =>
-        _fireworks.Add((key, EffectPool.Instance.PlayLoopEffect(key, Vector2.Zero, Transform)));
 
     private RewardSlot? SlotOf(Define.Currency currency) => currency switch
     {

@@ -42,7 +42,7 @@ public sealed class UIStorageConfirmLogic : UIStorageConfirm
         }
         var properties = new OrderedDictionary<string, object?> { ["select_type"] = _source };
         WalletAnalytics.AddPlace(properties);
-        TAEvent.SendEvent("user_data_override", properties);
+        TAEvent.SendEvent(TAEvent.USER_DATA_OVERRIDE, properties);
 
         UIManager.Instance.CloseUI(ModuleEnum.UIStorageConfirmLogic);
         UIManager.Instance.CloseUI(ModuleEnum.UIStorageDiffLogic);

@@ -116,7 +116,7 @@ public sealed partial class UIShopLogic : UIShop
         }
         Fill(tab, isOn);
         if (tab.Word is not null)
-            TAEvent.SendEvent("shop_process", new OrderedDictionary<string, object?> { ["change_type"] = "click_module", ["change_detail"] = tab.Word });
+            TAEvent.SendEvent(TAEvent.SHOP_PROCESS, new OrderedDictionary<string, object?> { ["change_type"] = "click_module", ["change_detail"] = tab.Word });
     }
 
     protected override void ActiveClose()

@@ -29,7 +29,7 @@ public sealed class UIGemShopLogic : UIGemShop
     /// <summary>What each button of the gem shop and of the market's gem tab does.</summary>
     public static void Buy(string productKey)
     {
-        GameManager.Instance.SendSdkEvent("fa_ruby_shop", "af_ruby_shop");
+        GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_RUBY_SHOP, AttributionEvents.AF_RUBY_SHOP);
         IAPManager.Instance.BuyProductID(productKey, isInGemShop: true);
         ReportProgress(productKey, "buy");
     }
@@ -49,7 +49,7 @@ public sealed class UIGemShopLogic : UIGemShop
     {
         var properties = new OrderedDictionary<string, object?> { ["offer_name"] = productKey, ["offer_enter"] = "click_shop_tab", ["btn_click"] = click };
         WalletAnalytics.AddPlace(properties);
-        TAEvent.SendEvent("offer_progress_event", properties);
+        TAEvent.SendEvent(TAEvent.OFFER_PROGRESS_EVENT, properties);
     }
 
     protected override void OnCreate()

@@ -151,7 +151,7 @@ public sealed class DataCollection : Singleton<DataCollection>, ICodexRecords
         var properties = new OrderedDictionary<string, object?>();
         WalletAnalytics.AddPlaceAndWallet(properties);
         properties["item_id"] = obid;
-        TAEvent.SendEvent("collection_unlock", properties);
+        TAEvent.SendEvent(TAEvent.COLLECTION_UNLOCK, properties);
     }
 
     /// <summary>A sketch and a site have the name of what they will be, but they are not that yet.</summary>

@@ -55,7 +55,7 @@ public sealed class UICollectionLogic : UICollection
         var properties = new OrderedDictionary<string, object?>();
         WalletAnalytics.AddPlaceAndWallet(properties);
         properties["new_item"] = DataCollection.Instance.GetAllNotRewardCount();
-        TAEvent.SendEvent("collection_open", properties);
+        TAEvent.SendEvent(TAEvent.COLLECTION_OPEN, properties);
     }
 
     protected override void OnCreate()

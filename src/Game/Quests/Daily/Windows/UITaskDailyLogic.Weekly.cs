@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Quillmere;
 
-// The tab of the week: its tasks, the bar of tokens and the gifts along it.
+/// <content>The tab of the week: its tasks, the bar of tokens and the gifts along it.</content>
 public sealed partial class UITaskDailyLogic
 {
     private const float SecondsOfGrowing = 0.6f;

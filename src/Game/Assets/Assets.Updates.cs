@@ -8,10 +8,10 @@ using Quillmere;
 
 namespace Pelmor;
 
-/// <summary>
+/// <content>
 /// Newer tables from a server. Each file lies in a folder that is named by its checksum, so an update never touches the files
 /// of the one in use. Its manifest is written last, and counts from the next start on.
-/// </summary>
+/// </content>
 public sealed partial class Assets
 {
     private const int LargestManifest = 4 * 1024 * 1024;

@@ -1,6 +1,6 @@
 namespace Pelmor;
 
-/// <summary>What is asked of a manifest that comes from a server.</summary>
+/// <content>What is asked of a manifest that comes from a server.</content>
 public sealed partial class Versions
 {
     private const long LargestBundle = 256 * 1024 * 1024;

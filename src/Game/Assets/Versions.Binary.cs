@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Pelmor;
 
-/// <summary>The manifest's short form. Numbers have their lowest byte first.</summary>
+/// <content>The manifest's short form. Numbers have their lowest byte first.</content>
 public sealed partial class Versions
 {
     /// <summary>Replaces the file.</summary>
