@@ -9,14 +9,13 @@ public sealed class PlayedDaysTests
     private const int TopLevel = 32;
 
     /// <summary>More than twice as many as he needs.</summary>
-    private const int MostDays = 250;
+    private const int MostDays = 150;
 
     /// <summary>Experience ends with the top level, and then the steps of the story go on.</summary>
     private static int Progress => DataUser.Instance.dataUserSave.exp + DataQuest.Instance.GetAllQuest().Concat(DataQuest.Instance.GetAllCompleteQuestAndRewarded())
         .Where(record => QuestManager.Instance.GetQuest(record.questId)?.questType == Define.QuestType.STORY).Sum(record => record.curValue);
 
-    /// <summary>The last chapter of the story ends with the last friend. What is open then are long counts.</summary>
-    private static bool IsStoryTold => DataCollection.Instance.GetCharacterById(Character.GetObid(Define.Character.M)) is not null;
+    private static bool IsAllFogGone => MapManager.Instance.areas.All(area => area.currency != Define.Currency.MANA || DataMap.Instance.IsClearArea(area.areaId));
 
     /// <summary>Asks for no pace beyond some progress each day, so that it holds whatever things cost.</summary>
     [Test]
@@ -25,7 +24,7 @@ public sealed class PlayedDaysTests
     /// <summary>Leaves his saved files of some levels in artifacts/saves.</summary>
     [Test]
     [Category("Long")]
-    public void HePlaysToTheLastFriendAndTheTopLevel() => Play(seed: 1, until: _ => LevelManager.Instance.currentLevel >= TopLevel && IsStoryTold, saveFolder: "saves");
+    public void HePlaysToTheTopLevelAndTheLastFog() => Play(seed: 1, until: _ => LevelManager.Instance.currentLevel >= TopLevel && IsAllFogGone, saveFolder: "saves");
 
     private static void Play(int seed, Func<PlayersDays, bool> until, string? saveFolder = null)
     {
