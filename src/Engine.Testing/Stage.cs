@@ -12,7 +12,6 @@ public sealed class Stage : IDisposable
 
     private readonly List<Uri> _openedPages = [];
     private readonly (int Width, int Height) _size;
-    private readonly int _seed;
     private IBackend _backend;
     private GameHost _host;
     private string? _ownFolder;
@@ -24,11 +23,15 @@ public sealed class Stage : IDisposable
     /// <param name="width">Of the screen, in pixels.</param>
     /// <param name="height">The same.</param>
     /// <param name="seed">All chance of the game comes from it.</param>
-    public Stage(int width = 1920, int height = 1080, int seed = 1)
+    /// <param name="save">The saved files to begin with, which stay as they are; null: a new player.</param>
+    public Stage(int width = 1920, int height = 1080, int seed = 1, string? save = null)
     {
         _size = (width, height);
-        _seed = seed;
-        (_backend, _host) = Open(_ownFolder = NewFolder());
+        Seed = seed;
+        _ownFolder = NewFolder();
+        if (save is not null)
+            CopySave(save, _ownFolder);
+        (_backend, _host) = Open(_ownFolder);
         Zone = TimeZoneInfo.Utc;
         Extras = [];
         _host.Now = new DateTime(2026, 6, 1, 12, 0, 0);
@@ -100,6 +103,12 @@ public sealed class Stage : IDisposable
     /// <summary>The folder artifacts/pictures, beside the packed content.</summary>
     public string PictureFolder => Path.GetFullPath(Path.Combine(_host.World.Folders.Content, "..", "pictures"));
 
+    /// <summary>All chance of the game comes from it, from the next start on.</summary>
+    public int Seed { get; set; }
+
+    /// <summary>Runs after each frame of a test. What it throws ends the play in the middle of whatever the test does.</summary>
+    public Action? AfterFrame { get; set; }
+
     private bool IsInHurry => FramesPerSecond < UsualFrames;
 
     private float FrameLength => 1f / FramesPerSecond;
@@ -114,6 +123,7 @@ public sealed class Stage : IDisposable
         _played += IsInWindow ? seconds : 1.0 / FramesPerSecond;
         IsOver |= !_host.Frame(seconds);
         ThrowFirstError();
+        AfterFrame?.Invoke();
     }
 
     public void Run(float seconds)
@@ -150,6 +160,20 @@ public sealed class Stage : IDisposable
         Press(Where(name));
         Release();
     }
+
+    /// <summary>The same for somebody who does not know what is open.</summary>
+    /// <returns>False: a finger cannot reach it now, and nothing was pressed.</returns>
+    public bool TryClick(string name)
+    {
+        if (TryWhere(name) is not { } point)
+            return false;
+        Press(point);
+        Release();
+        return true;
+    }
+
+    /// <summary>A pixel of an object where a finger reaches it; null if it is not there, or all covered.</summary>
+    public Vector2? TryWhere(string name) => StageSearch.FreePoint(_host.World.Root, name);
 
     /// <summary>The middle of an object in pixels. Fails if a finger would not reach it there.</summary>
     public Vector2 Where(string name) => StageSearch.FreePoint(Find<RectTransform>(name));
@@ -226,13 +250,7 @@ public sealed class Stage : IDisposable
         {
             // The new game gets a copy of the files, so that it misses what the old one still writes while it is disposed.
             _ownFolder = NewFolder();
-            // A file that ends in ".new" is still being written and is never read.
-            foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(static file => !file.EndsWith(".new", StringComparison.Ordinal)))
-            {
-                string copy = Path.Combine(_ownFolder, Path.GetRelativePath(folder, file));
-                new FileInfo(copy).Directory?.Create();
-                File.Copy(file, copy);
-            }
+            CopySave(folder, _ownFolder);
         }
         else
         {
@@ -247,6 +265,14 @@ public sealed class Stage : IDisposable
         (Zone, _host.Now, Extras) = (zone, now, extras);
     }
 
+    /// <summary>Copies what the game has saved so far into a folder, in place of what lies there. The real program can start from it.</summary>
+    public void KeepSave(string folder)
+    {
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+        CopySave(_host.World.Folders.Data, folder);
+    }
+
     public void Dispose()
     {
         _host.Dispose();
@@ -258,10 +284,21 @@ public sealed class Stage : IDisposable
 
     private static string NewFolder() => Directory.CreateTempSubdirectory("quillmere-test-").FullName;
 
+    private static void CopySave(string from, string to)
+    {
+        // A file that ends in ".new" is still being written and is never read.
+        foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories).Where(static file => !file.EndsWith(".new", StringComparison.Ordinal)))
+        {
+            string copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            new FileInfo(copy).Directory?.Create();
+            File.Copy(file, copy);
+        }
+    }
+
     private (IBackend Backend, GameHost Host) Open(string folder)
     {
         var backend = new HeadlessBackend(_size.Width, _size.Height) { IsInHurry = IsInHurry };
-        var host = new GameHost(backend, GameFolders.Find(folder, AppContext.BaseDirectory), _seed);
+        var host = new GameHost(backend, GameFolders.Find(folder, AppContext.BaseDirectory), Seed);
         host.World.Computer.CountBy(() => _skipped + _played);
         host.World.UrlOpener = _openedPages.Add;
         return (backend, host);

@@ -23,6 +23,22 @@ internal static class StageSearch
             : throw new InvalidOperationException($"There are {found.Count} active {typeof(T).Name}s \"{name}\": {string.Join(", ", found.Take(5).Select(PathOf))}. Write more of the path.");
     }
 
+    /// <summary>A pixel where a touch reaches an object with this name, the front one first and its middle first; null if there is none.</summary>
+    public static Vector2? FreePoint(SceneObject root, string name)
+    {
+        string[] path = name.Split('/');
+        List<RectTransform> named = root.GetAll<RectTransform>().FindAll(rectangle => rectangle.Name == path[^1] && Matches(rectangle, path));
+        float[] parts = [0.5f, 0.15f, 0.85f];
+        IEnumerable<Vector2> open =
+            from what in Enumerable.Reverse(named)
+            from up in parts
+            from right in parts
+            let place = ToScreen(what, new Vector2(what.Area.X + (right * what.Area.Width), what.Area.Y + (up * what.Area.Height)))
+            where InTheWay(what.Host, place) is null
+            select place;
+        return open.Cast<Vector2?>().FirstOrDefault();
+    }
+
     /// <summary>The middle of an object in pixels, if that is where a touch would reach it.</summary>
     public static Vector2 FreePoint(RectTransform what)
     {

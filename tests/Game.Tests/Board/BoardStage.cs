@@ -35,6 +35,12 @@ internal sealed class BoardStage : IDisposable
             Extras = [GuideManager.Extra, GuideManager.HintsExtra, StoryManager.Extra, QuestDailyManager.Extra, UINewRecipeUnlockedLogic.Extra, GreetingManager.Extra],
         });
 
+    /// <summary>The game as it is on somebody's computer, with everything that speaks up by itself.</summary>
+    /// <param name="seed">All chance of the game comes from it.</param>
+    /// <param name="now">His time.</param>
+    /// <param name="save">His saved files; null: he plays for the first time.</param>
+    public static BoardStage Whole(int seed, DateTime now, string? save = null) => new(new Stage(seed: seed, save: save) { Extras = null, Now = now, FramesPerSecond = 4 });
+
     /// <summary>Answers all questions about the lessons as this step would, without showing anything of it; 0: the lessons are over.</summary>
     public static void PretendLesson(int step)
     {

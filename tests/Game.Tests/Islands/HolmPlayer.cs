@@ -10,10 +10,10 @@ using static Game.Tests.Islands.HolmStage;
 namespace Game.Tests.Islands;
 
 /// <summary>Plays an event island with the mouse and spends no crystal. Only the view is moved for him.</summary>
-/// <param name="holm">The game.</param>
+/// <param name="stage">The game.</param>
 /// <param name="group">So many pieces he gathers for a merge, unless he is short of room or a fog waits for the result.</param>
 /// <param name="obeysArrow">He exchanges whatever he can at once, because an arrow points there.</param>
-internal sealed class HolmPlayer(HolmStage holm, int group, bool obeysArrow = false)
+internal sealed class HolmPlayer(Stage stage, int group, bool obeysArrow = false)
 {
     private const int LittleRoom = 4;
 
@@ -28,8 +28,6 @@ internal sealed class HolmPlayer(HolmStage holm, int group, bool obeysArrow = fa
     /// <summary>The dialogues that he has seen on the island, by their first lines.</summary>
     public List<string> Scenes { get; } = [];
 
-    private Stage Stage => holm.Stage;
-
     private static List<Piece> InReach => [.. Land.Tiles.All.Where(tile => tile is { IsOpen: true, IsLocked: false }).Select(tile => tile.Piece).OfType<Piece>()];
 
     private static int Room => Island.GetEmptyGrassCount();
@@ -41,13 +39,13 @@ internal sealed class HolmPlayer(HolmStage holm, int group, bool obeysArrow = fa
 
     public void Play(TimeSpan time)
     {
-        for (DateTime end = Stage.Now + time; Stage.Now < end;)
+        for (DateTime end = stage.Now + time; stage.Now < end;)
         {
             int crystals = DataUser.Instance.dataUserSave.crystal;
             string? deed = AnswerWindow() ?? (Land.IsArriving ? null : Move());
             Count(deed ?? "waiting");
             Assert.That(DataUser.Instance.dataUserSave.crystal, Is.AtLeast(crystals), deed);
-            Stage.Run(deed is null ? 3 : 1);
+            stage.Run(deed is null ? 3 : 1);
         }
     }
 
@@ -57,12 +55,12 @@ internal sealed class HolmPlayer(HolmStage holm, int group, bool obeysArrow = fa
         for (int tries = 0; AnswerWindow() is not null; tries++)
         {
             Assert.That(tries, Is.LessThan(60), "The windows never end.");
-            Stage.Run(1);
+            stage.Run(1);
         }
     }
 
     private static Button? WayOut(UIBase? window) =>
-        window == null ? null : ((string[])["ContinueBtn", "OpenBtn", "CloseBtn", "MaskBtn"]).Select(name => window.Host.GetAll<Button>().Find(button => button.Name == name)).FirstOrDefault(button => button != null);
+        window == null ? null : ((string[])["LeaveBtn", "ContinueBtn", "OpenBtn", "CloseBtn", "MaskBtn"]).Select(name => window.Host.GetAll<Button>().Find(button => button.Name == name)).FirstOrDefault(button => button != null);
 
     private static T? At<T>(Vector2 pixel)
         where T : Component
@@ -98,12 +96,12 @@ internal sealed class HolmPlayer(HolmStage holm, int group, bool obeysArrow = fa
     {
         if (Front == null)
             return null;
-        Stage.Run(1.2f);
+        stage.Run(1.2f);
         UIBase? front = Front;
         if (front == null)
             return "watching a window go";
         string name = front.Name;
-        if (front is UIStoryLogic story && !Stage.All<Button>().Any(button => button.Name == "ContinueBtn" && Click(button)))
+        if (front is UIStoryLogic story && !stage.All<Button>().Any(button => button.Name == "ContinueBtn" && Click(button)))
         {
             if (RushIsland.IsShown && _heard.Add(story))
                 Scenes.Add(string.Join(' ', story.Host.GetAll<Label>().Select(label => label.Text)));
@@ -118,10 +116,10 @@ internal sealed class HolmPlayer(HolmStage holm, int group, bool obeysArrow = fa
 
     private string? ClearFog()
     {
-        if (Stage.All<UILandClearFogLogic>() is not [var offer, ..])
+        if (stage.All<UILandClearFogLogic>() is not [var offer, ..])
             return null;
         Camera.Main.Transform.Position = offer.Transform.Position;
-        Stage.Frame();
+        stage.Frame();
         return Click("ClearFogBtn") ? "clearing fog" : null;
     }
 
@@ -190,10 +188,10 @@ internal sealed class HolmPlayer(HolmStage holm, int group, bool obeysArrow = fa
     {
         if (Room < LittleRoom)
             return null;
-        foreach (UILandFireflySprite firefly in Stage.All<UILandFireflySprite>().Where(sprite => sprite.IsFlying && Land.GetTileDataByWorldPos(sprite.Transform.Position) is { isGrass: true }))
+        foreach (UILandFireflySprite firefly in stage.All<UILandFireflySprite>().Where(sprite => sprite.IsFlying && Land.GetTileDataByWorldPos(sprite.Transform.Position) is { isGrass: true }))
         {
             Camera.Main.Transform.Position = firefly.Transform.Position;
-            Stage.Frame();
+            stage.Frame();
             Vector2 place = Camera.Main.ToScreen(firefly.Transform.Position);
             if (At<UILandFireflySprite>(place) == null)
                 continue;
@@ -211,7 +209,7 @@ internal sealed class HolmPlayer(HolmStage holm, int group, bool obeysArrow = fa
         if (Island.lastPiece != null)
             Island.CloseOperation();
         LookAt(tile);
-        Stage.Frame();
+        stage.Frame();
         if (piece.AttachTileData is null || piece.Figure is not { } figure)
             return null;
         float[] parts = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f];
@@ -229,7 +227,7 @@ internal sealed class HolmPlayer(HolmStage holm, int group, bool obeysArrow = fa
         if (Reach(piece) is not { } spot)
             return false;
         Click(Camera.Main.ToScreen(spot));
-        Stage.Run(wait);
+        stage.Run(wait);
         return true;
     }
 
@@ -238,21 +236,21 @@ internal sealed class HolmPlayer(HolmStage holm, int group, bool obeysArrow = fa
         if (Reach(piece) is not { } spot)
             return false;
         Vector2 target = BoardGrid.ToWorld(to.Cell) + spot - piece.FootPlace;
-        Stage.Press(Camera.Main.ToScreen(spot));
-        Stage.MoveTo(Camera.Main.ToScreen(spot) + new Vector2(60, 0));
+        stage.Press(Camera.Main.ToScreen(spot));
+        stage.MoveTo(Camera.Main.ToScreen(spot) + new Vector2(60, 0));
         LookAt(to);
-        Stage.Frame();
-        Stage.MoveTo(Camera.Main.ToScreen(target), seconds: 0);
-        Stage.Release();
-        Stage.Run(0.4f);
+        stage.Frame();
+        stage.MoveTo(Camera.Main.ToScreen(target), seconds: 0);
+        stage.Release();
+        stage.Run(0.4f);
         return true;
     }
 
     private bool Click(string name, float wait = 0)
     {
-        if (!Stage.All<Button>().Any(button => button.Name == name && Click(button)))
+        if (!stage.All<Button>().Any(button => button.Name == name && Click(button)))
             return false;
-        Stage.Run(wait);
+        stage.Run(wait);
         return true;
     }
 
@@ -273,7 +271,7 @@ internal sealed class HolmPlayer(HolmStage holm, int group, bool obeysArrow = fa
 
     private void Click(Vector2 place)
     {
-        Stage.Press(place);
-        Stage.Release();
+        stage.Press(place);
+        stage.Release();
     }
 }

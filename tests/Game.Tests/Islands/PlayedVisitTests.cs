@@ -53,7 +53,7 @@ public sealed class PlayedVisitTests
     {
         _holm = new HolmStage(seed, StoryManager.Extra, FireflyManager.Extra, UIChangePanelLogic.Extra);
         _holm.Stage.FramesPerSecond = 5;
-        var player = new HolmPlayer(_holm, group, obeysArrow);
+        var player = new HolmPlayer(_holm.Stage, group, obeysArrow);
         List<string> complaints = [];
         _visitOfLastStep = null;
         for (int visit = 0; visit < 9; visit++)

@@ -15,7 +15,10 @@ internal sealed class PlayersHand(Stage stage)
     /// <summary>Nearer to the edge of the screen, in pixels, the island would move along.</summary>
     private static readonly Vector2 Edge = new(330, 300);
 
-    private static readonly string[] WaysOut = ["CloseBtn", "ContinueBtn", "Mask"];
+    /// <summary>Seconds until he sees what a touch has done.</summary>
+    private const float AfterTouch = 0.5f;
+
+    private static readonly string[] WaysOut = ["LeaveBtn", "CloseBtn", "ContinueBtn", "Mask"];
 
     /// <summary>A window is open or about to, or a lesson's card is, so the island takes no touches.</summary>
     public static bool HasWindow => UIManager.Instance.WaitOpenUICount() > 0 || GuideManager.Instance.curStepObject is { IsCard: true };
@@ -23,12 +26,13 @@ internal sealed class PlayersHand(Stage stage)
     public void Tap(UIPiece piece) => TapAt(Reach(piece));
 
     /// <summary>Drags a piece onto a tile, also onto one that is not on the screen yet.</summary>
-    public void Drag(UIPiece piece, UIGrass tile)
+    /// <returns>False: he could not take it.</returns>
+    public bool Drag(UIPiece piece, UIGrass tile)
     {
         Vector2 target = tile.Transform.Position;
         LookAt((piece.Transform.Position + target) / 2);
         if (Reach(piece) is not { } start)
-            return;
+            return false;
         // The piece hangs on the mouse where it was taken.
         target += Camera.Main.ToWorld(start) - piece.FootPlace;
         stage.Press(start);
@@ -41,13 +45,46 @@ internal sealed class PlayersHand(Stage stage)
                 break;
         }
         stage.Release();
-        stage.Run(0.7f);
+        stage.Run(AfterTouch);
+        return true;
     }
 
-    public void Click(string name)
+    /// <summary>Drags something from the main screen onto a tile.</summary>
+    public bool DragOut(string name, UIGrass tile)
     {
-        stage.Click(name);
-        stage.Run(0.7f);
+        LookAt(tile.Transform.Position);
+        if (HasWindow || stage.TryWhere(name) is not { } start)
+            return false;
+        stage.Press(start);
+        stage.MoveTo(Camera.Main.ToScreen(tile.Transform.Position));
+        stage.Release();
+        stage.Run(1);
+        return true;
+    }
+
+    /// <returns>False: it is not there, or a window has come in front of it.</returns>
+    public bool Click(string name)
+    {
+        bool isClicked = stage.TryClick(name);
+        stage.Run(AfterTouch);
+        return isClicked;
+    }
+
+    /// <summary>Turns the wheel over the window until a button comes into view.</summary>
+    public bool ClickInList(string name)
+    {
+        const int Turns = 4;
+        for (int i = 0; i < 3 * Turns; i++)
+        {
+            if (stage.TryClick(name))
+            {
+                stage.Run(0.3f);
+                return true;
+            }
+            stage.Scroll(i < Turns ? -2 : 2, Screen.Size / 2);
+            stage.Run(0.3f);
+        }
+        return false;
     }
 
     /// <summary>Takes the way out that a window has: its cross, "Go on", its veil, or the plus that it points at.</summary>
@@ -80,6 +117,14 @@ internal sealed class PlayersHand(Stage stage)
             !each.UIIsClose() && Math.Abs(each.Transform.Position.X - below.Transform.Position.X) < 1 && each.Transform.Position.Y - below.Transform.Position.Y is > 0 and < 600);
     }
 
+    /// <summary>Looks at something small that floats over the island, and taps it.</summary>
+    public void TapFloating(Transform what)
+    {
+        LookAt(what.Position);
+        if (!HasWindow && !what.IsDestroyed)
+            TapAt(Camera.Main.ToScreen(what.Position));
+    }
+
     /// <summary>Opens the codex at the first tab with a red point, and taps the gifts that the wheel brings into view.</summary>
     public void TakeGiftsOfOnePage()
     {
@@ -87,18 +132,19 @@ internal sealed class PlayersHand(Stage stage)
         // A window may have come between.
         if (!UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UICollectionLogic))
             return;
-        Click(stage.All<CodexTab>().First(tab => tab.HasRedPoint).Name);
-        stage.Run(1); // The page glides.
-        foreach (Transform gift in stage.All<CodexSlot>().Where(slot => slot.m_Gift.Active).Select(slot => slot.m_Gift.Transform).ToList())
+        CodexTab? tab = stage.All<CodexTab>().FirstOrDefault(tab => tab.HasRedPoint);
+        if (tab != null && Click(tab.Name))
+            stage.Run(1); // The page glides.
+        // A long page makes its rows only when they come into view, so he turns it down to its end and up again.
+        const int TurnsOfPage = 50;
+        for (int i = 0; i < 2 * TurnsOfPage && tab is { HasRedPoint: true }; i++)
         {
-            for (int i = 0; i < 60 && !IsInFront(gift); i++)
-            {
-                stage.Scroll(Math.Sign(gift.Position.Y), Screen.Size / 2);
-                stage.Run(0.2f);
-            }
-            // One at the far end of a strip waits for the next visit.
-            if (IsInFront(gift))
+            Transform? gift = stage.All<CodexSlot>().Where(slot => slot.m_Gift.Active).Select(slot => slot.m_Gift.Transform).FirstOrDefault(IsInFront);
+            if (gift != null)
                 TapAt(Camera.Window.ToScreen(gift.Position));
+            else
+                stage.Scroll(i < TurnsOfPage ? -2 : 2, Screen.Size / 2);
+            stage.Run(0.2f);
         }
         Click("UICollection/CloseBtn");
 
@@ -121,7 +167,7 @@ internal sealed class PlayersHand(Stage stage)
         }
     }
 
-    /// <summary>Looks for a piece and clears the view to it. Null if a window opens meanwhile.</summary>
+    /// <summary>Looks for a piece and clears the view to it. Null if something hides it, such as a window that opens or a firefly that passes.</summary>
     private Vector2? Reach(UIPiece piece)
     {
         LookAt(piece.Transform.Position);
@@ -133,12 +179,7 @@ internal sealed class PlayersHand(Stage stage)
             if (!HasWindow && PointOn(piece) is null)
                 TapAt(Camera.Main.ToScreen(piece.Figure!.Value.Center)); // One taps what one sees.
         }
-        if (HasWindow)
-            return null;
-        if (PointOn(piece) is { } point)
-            return point;
-        stage.Picture("Play/hidden");
-        throw new AssertionException($"{piece.obid} at {BoardGrid.ToDesigner(piece.AttachGrass!.Cell)} is hidden, nobody can touch it."); // It stands on the board.
+        return HasWindow || piece.AttachGrass == null ? null : PointOn(piece);
     }
 
     public void TapAt(Vector2? pixel)
@@ -147,7 +188,7 @@ internal sealed class PlayersHand(Stage stage)
             return;
         stage.Press(point);
         stage.Release();
-        stage.Run(0.7f);
+        stage.Run(AfterTouch);
     }
 
     /// <summary>A place on the screen where a touch reaches thin fog; null if there is none.</summary>

@@ -1,5 +1,6 @@
 using CorvellGame;
 using Quillmere;
+using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Play;
 
@@ -12,6 +13,10 @@ internal sealed partial class SimplePlayer
     /// <summary>Enough for any dig or gate of the first hours.</summary>
     private const int EnergyOfOneGo = 15;
 
+    private const int SecondsOfShortJob = 200;
+    private const int SecondsWorthATap = 20;
+    private const int SecondsOfLongJob = 3600;
+
     private static bool WaitsForWorker(UIPiece piece) => piece is UIConstruction { IsUnderConstruction: false } && piece.data.loots.Count == 0 && piece.data switch
     {
         Sketch sketch => !sketch.isBuildingActive,
@@ -20,14 +25,81 @@ internal sealed partial class SimplePlayer
         _ => false,
     };
 
+    /// <summary>He is about to close the game, so now the long jobs are started.</summary>
+    private bool IsLeaving => _leavesAt - _game.Stage.Now < TimeSpan.FromMinutes(3);
+
+    /// <summary>While he plays, one worker stays free for what is done soon, as long as there is energy for that.</summary>
+    private bool HasWorkerFor(int seconds) => User.curWorker > (IsLeaving || seconds <= SecondsOfShortJob || User.curEnergy < EnergyOfOneGo ? 0 : seconds <= SecondsOfLongJob ? 1 : User.worker);
+
     private bool StartBuilding()
     {
-        UIPiece? waiting = User.curWorker == 0 ? null : Usable.FirstOrDefault(WaitsForWorker);
+        UIPiece? waiting = User.curWorker == 0 ? null : Usable.Where(WaitsForWorker).OfType<UIConstruction>().Where(site => HasWorkerFor(site.GetCastTime())).MaxBy(site => IsLeaving ? site.GetCastTime() : -site.GetCastTime());
         return waiting != null && Watch("building", _ => false, () => _hand.Accept<UIBuildingTipsLogic>(waiting, bubble => bubble.m_BuidlingBtn));
     }
 
     private bool FillSites() => Tap("giving a building to a site", Usable.FirstOrDefault(piece =>
         piece.data is Building building && Usable.OfType<UICastle>().Any(site => site.NeedsBuildings && site.CanTake(building))));
+
+    /// <summary>A built castle takes whatever of its letter can no longer be merged, and all of it when room is short.</summary>
+    private bool FeedCastles()
+    {
+        foreach (UICastle castle in Usable.OfType<UICastle>().Where(castle => castle.IsIntegratedCastle()))
+        {
+            UIPiece? building = Usable
+                .Where(piece => piece.data is Building building && castle.CanTake(building) && !IsWanted(building) && (building.level == building.GetMaxLevel() || Room < Crowded))
+                .MinBy(piece => piece.data.level);
+            if (building != null)
+                return Watch("feeding a castle", gone => gone == building.data, () => _hand.Drag(building, castle.Tile));
+        }
+        return false;
+    }
+
+    /// <summary>A quest asks for it, or for something that it is to become.</summary>
+    private static bool IsWanted(Building building) => DataQuest.Instance.GetAllQuest().Exists(open =>
+        Asks(open, Define.QuestSubType.CREATE_PIECE) && PieceFactory.Create(QuestManager.Instance.quests[open.questId].pieceObid ?? "") is Building wanted
+        && wanted.objType == building.objType && wanted.level >= building.level);
+
+    /// <summary>The globe stands for the third of the best pair that lies side by side.</summary>
+    private bool UseGlobe()
+    {
+        UIPiece? globe = Usable.FirstOrDefault(piece => piece.data is BoostCR ball && ball.IsMaxLevel());
+        UIPiece? best = globe == null ? null : Usable
+            .Where(piece => piece.data is Building { isBuildingActive: true } or Decoration && piece.data.LargestGroup > 0 && MergeRules.FindPiecesForMerge(Island.Tiles, piece.Tile, globe.Tile).Count == 3)
+            .MaxBy(piece => piece.data.level);
+        return globe != null && best != null && Watch("using a globe", gone => gone == globe.data || gone.obid == best.obid, () =>
+        {
+            if (!_hand.Drag(globe, best.Tile))
+                return;
+            _game.Stage.Run(1);
+            _hand.Click("YesBtn");
+        });
+    }
+
+    /// <summary>A red worker helps where the most is left to do.</summary>
+    private bool SendRedWorker()
+    {
+        UIPiece? red = Usable.FirstOrDefault(piece => piece is UIBoostWR worker && worker.IsUseWorker() && piece.data.level == piece.data.GetMaxLevel());
+        UIConstruction? work = red == null ? null : Island.GetAllCanUseRedWorkerPieces().MaxBy(site => site.GetCastTime());
+        return red != null && work != null && Watch("sending a red worker", gone => gone == red.data, () =>
+        {
+            _hand.Drag(red, work.Tile);
+            _game.Stage.Run(2);
+        });
+    }
+
+    /// <summary>No worker is free, and he has gems to spare, so he lets one finish at once.</summary>
+    private bool FinishAJob()
+    {
+        const int GemsToKeep = 60;
+        UIPiece? busy = User.curWorker > 0 || User.curEnergy < EnergyToSpare || User.crystal < GemsToKeep ? null : Usable.FirstOrDefault(piece =>
+            piece is UIObstacle cut ? cut.GetCalTimeRemaining() > SecondsWorthATap : piece is UIBuilding { IsUnderConstruction: true } or UIMine { IsUnderConstruction: true });
+        return busy != null && Watch("paying for a job", _ => false, () =>
+        {
+            _hand.Tap(busy);
+            _game.Stage.Run(0.5f);
+            _hand.Click("UICompleteNow/BuyBtn");
+        });
+    }
 
     /// <summary>What the task list asks for comes before obstacles, which would take all his energy.</summary>
     private bool FollowTheList() =>
@@ -37,7 +109,7 @@ internal sealed partial class SimplePlayer
     {
         UIPiece? castle = Room < Crowded || User.curEnergy < leastEnergy
             ? null
-            : Usable.FirstOrDefault(piece => piece.data is Castle { isBase: false, startUnearthTime: 0, loots.Count: 0 });
+            : AskedForFirst(Usable.Where(piece => piece.data is Castle { isBase: false, loots.Count: 0 } castle && GateRules.SecondsLeft(castle) == 0), Define.QuestSubType.USE_MONUMENT).FirstOrDefault();
         return castle != null && Watch("opening a gate", _ => false, () =>
         {
             _hand.Tap(castle);
@@ -51,7 +123,7 @@ internal sealed partial class SimplePlayer
     {
         UIPiece? mine = User.curWorker == 0 || Room < Crowded || User.curEnergy < leastEnergy
             ? null
-            : Usable.FirstOrDefault(piece => piece.data is Mine { DigsLeft: > 0, startMineBuildingTime: 0, loots.Count: 0 });
+            : AskedForFirst(Usable.Where(piece => piece.data is Mine { DigsLeft: > 0, startMineBuildingTime: 0, loots.Count: 0 }), Define.QuestSubType.USE_MINE).FirstOrDefault();
         return mine != null && Watch("digging", _ => false, () =>
         {
             _hand.Accept<UIMineUnearthLogic>(mine, bubble => bubble.m_MineBtn);

@@ -60,7 +60,7 @@ internal sealed partial class SimplePlayer
         {
             foreach (UIPiece piece in Usable.Where(piece => IsPointedOut(piece) || piece.ShowsLoot).OrderByDescending(piece => piece.isShowArrow).ToList())
             {
-                _shown = ChainOf(piece);
+                (_shown, _usable) = (ChainOf(piece), null);
                 if (TalkToFriends() || TakeWhatWaits() || GatherFruit() || PickUp() || StartBuilding() || OpenChests() || Merge(5) || Cut() || Merge(3) || ClearWithered())
                     return true;
             }
@@ -68,7 +68,7 @@ internal sealed partial class SimplePlayer
         }
         finally
         {
-            _shown = null;
+            (_shown, _usable) = (null, null);
         }
     }
 

@@ -5,10 +5,13 @@ namespace Game.Tests.Play;
 
 internal sealed partial class SimplePlayer
 {
-    private bool ClaimTasks() => _game.Stage.Find<UIFrameLogic>("UIFrame").m_DailyGreenPoint.Host.IsActiveInScene && Watch("claiming tasks", _ => false, () =>
+    private bool ClaimTasks() => MainScreen.m_DailyGreenPoint.Host.IsActiveInScene && Watch("claiming tasks", _ => false, () =>
     {
+        // The toast of a finished task may lie over the button.
+        if (!_hand.Click("DailyBtn"))
+            return;
+        _game.Stage.Run(2);
         var tasks = new TaskWindow(_game.Stage);
-        tasks.Open();
         if (DataQuestWeekly.Instance.GetAllCompleteQuest().Count > 0)
             tasks.ClaimWeek();
         tasks.ClaimDay();
@@ -17,7 +20,7 @@ internal sealed partial class SimplePlayer
 
     private bool UnloadShips()
     {
-        if (Room == 0 || _game.Stage.All<UIShipLogic>() is not [var ship, ..] || DataShip.Instance.GetShipList().Count == 0)
+        if (Room == 0 || DataShip.Instance.GetShipList().Count == 0 || OnBoard<UIShipLogic>() is not [var ship, ..])
             return false;
         _hand.LookAt(ship.Transform.Position);
         return Watch("unloading a ship", _ => false, () => Accept("UIShip/RewardBtn"));

@@ -1,5 +1,6 @@
 using CorvellGame;
 using Game.Tests.Board;
+using Game.Tests.Islands;
 using Quillmere;
 using static Game.Tests.Board.BoardStage;
 
@@ -14,34 +15,40 @@ internal sealed partial class SimplePlayer
     /// <summary>With fewer free tiles three are enough for a merge, and chests stay shut.</summary>
     private const int Crowded = 12;
 
-    private const float SecondsToThink = 1.5f;
+    /// <summary>With so much of an ingredient he grows no more plants for it.</summary>
+    private const int EnoughFood = 60;
+
+    private const float SecondsToThink = 0.6f;
     private const string Waiting = "waiting";
 
     private readonly BoardStage _game;
     private readonly PlayersHand _hand;
+    private readonly HolmPlayer _holm;
     private readonly List<string> _errors = [];
     private readonly Func<bool>[] _moves;
-    private int _movesInVain;
+    private readonly Dictionary<string, (int Times, DateTime Again)> _inVain = [];
+    private DateTime _leavesAt = DateTime.MaxValue;
+    private int _missedMerges;
     private float _wait;
+    private IReadOnlyList<UIPiece>? _usable;
 
     public SimplePlayer(BoardStage game)
     {
-        (_game, _hand) = (game, new PlayersHand(game.Stage));
-        Engine.Log.Written.Listen(line =>
-        {
-            if (line.Severity == "Error")
-                _errors.Add(line.Text);
-        });
+        (_game, _hand, _holm) = (game, new PlayersHand(game.Stage), new HolmPlayer(game.Stage, group: 5));
+        NoteErrors();
         _moves =
         [
             FollowLesson, CloseWindows, WaitWhileHeld,
-            ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), FillSites, StartBuilding, OpenChests,
-            FollowTheList, Cut, () => Merge(3), PickUp, ClearWithered, () => OpenGates(EnergyToSpare), () => Dig(EnergyToSpare), TakeGifts, FetchEnergy,
+            PickUpTokens, ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, ClearSeasonCell, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), () => Room < Crowded && MakeRoom(), FillSites, StartBuilding, OpenChests, UseGlobe, SendRedWorker,
+            FollowTheList, ClearWithered, Cut, () => Merge(3), PickUp, () => OpenGates(EnergyToSpare), () => !HasEnoughThickets && Dig(EnergyToSpare), ClaimPrizes, CatchFirefly, TakeGifts, FetchEnergy, ChangeGems, GoRoundTheMarket, FeedCastles, SailToTheHolm, FinishAJob, () => Room < 5 * Crowded && DigUp(),
         ];
     }
 
     /// <summary>What was done, and how often.</summary>
     public SortedDictionary<string, int> Done { get; } = [];
+
+    /// <summary>What he did last, or is doing.</summary>
+    public string LastMove { get; private set; } = "";
 
     /// <summary>Seconds in which nothing could be done.</summary>
     public float Idle { get; private set; }
@@ -57,16 +64,40 @@ internal sealed partial class SimplePlayer
     private static DataUserSave User => DataUser.Instance.dataUserSave;
 
     /// <summary>Whatever a move may change.</summary>
-    private static string State => string.Join(' ', Island.Pieces.Select(piece => $"{piece.obid}{piece.AttachGrass!.GrassIndex}{piece.data.loots.Count}")) // They stand on the board.
-        + $" {GuideManager.Instance.curStep} {User.exp} {User.curEnergy} {User.curWorker} {User.coin} {User.mana} {User.crystal} {UIManager.Instance.WaitOpenUICount()} {FrontWindow} {string.Join(' ', DataGameOrder.Instance.GetOrderList().Select(order => order.startTime))}";
+    private static int State
+    {
+        get
+        {
+            var all = new HashCode();
+            foreach (UIPiece piece in Island.Pieces)
+                all.Add((piece.data, piece.Tile, piece.data.loots.Count));
+            all.Add((GuideManager.Instance.curStep, User.exp, User.curEnergy, User.curWorker, User.coin, User.mana, User.crystal));
+            all.Add((UIManager.Instance.WaitOpenUICount(), FrontWindow, DataRush.Instance.MainSlot.token, DataSeason.Instance.GetSeasonData().token));
+            foreach (GameOrderData order in DataGameOrder.Instance.GetOrderList())
+                all.Add(order.startTime);
+            return all.ToHashCode();
+        }
+    }
 
     private static int Room => Island.GetEmptyGrassCount();
 
-    private IEnumerable<UIPiece> Usable => Island.Pieces.Where(piece => (_shown is null || _shown == ChainOf(piece)) && piece.data.IsAvailable && piece.AttachGrass is { FogStatus: TileFog.None, Locked: false });
+    /// <summary>Looked up once for each move.</summary>
+    private IReadOnlyList<UIPiece> Usable => _usable ??=
+        [.. Island.Pieces.Where(piece => (_shown is null || _shown == ChainOf(piece)) && piece.data.IsAvailable && piece.AttachGrass is { FogStatus: TileFog.None, Locked: false })];
 
-    public void Play(TimeSpan time)
+    /// <summary>Listens to the log of the game that runs now, so it is called again after each restart.</summary>
+    public void NoteErrors() => Engine.Log.Written.Listen(line =>
+    {
+        if (line.Severity == "Error")
+            _errors.Add(line.Text);
+    });
+
+    /// <param name="time">How long.</param>
+    /// <param name="leavesAt">When he will close the game, if not at the end of that time.</param>
+    public void Play(TimeSpan time, DateTime? leavesAt = null)
     {
         DateTime end = _game.Stage.Now + time;
+        _leavesAt = leavesAt ?? end;
         while (_game.Stage.Now < end)
             Move();
     }
@@ -74,43 +105,78 @@ internal sealed partial class SimplePlayer
     /// <summary>Makes the best move that there is, or waits a moment.</summary>
     public void Move()
     {
+        _usable = null;
         if (_moves.Any(move => move()))
         {
             _wait = 0;
             return;
         }
-        Watch(Waiting, _ => false, () => _game.Stage.Run(1));
-        _wait += 1 + SecondsToThink;
-        Idle += 1 + SecondsToThink;
+        const int SecondsToWait = 2;
+        Watch(Waiting, _ => false, () => _game.Stage.Run(SecondsToWait));
+        string lack = User.curWorker == 0 ? "a worker" : User.curEnergy < EnergyToSpare ? "energy" : "something to do";
+        Done[$"waiting for {lack}"] = Done.GetValueOrDefault($"waiting for {lack}") + 1;
+        _wait += SecondsToWait + SecondsToThink;
+        Idle += SecondsToWait + SecondsToThink;
         LongestWait = Math.Max(LongestWait, _wait);
     }
 
-    /// <summary>A quest in the task list asks for this, so he does it even where he would otherwise save up.</summary>
-    private static bool IsAskedFor(Define.QuestSubType goal) =>
-        DataQuest.Instance.GetAllQuest().Exists(open => open.status == QuestStatus.Doing && QuestManager.Instance.quests[open.questId].subType == goal);
+    /// <summary>A quest in the task list asks for this, so he does it even where he would otherwise save up. Long counts he leaves to time.</summary>
+    private static bool IsAskedFor(Define.QuestSubType goal)
+    {
+        const int LongCount = 20;
+        return DataQuest.Instance.GetAllQuest().Exists(open => open.targetValue <= LongCount && Asks(open, goal));
+    }
+
+    /// <summary>Of these he takes first what a quest names.</summary>
+    private static IEnumerable<UIPiece> AskedForFirst(IEnumerable<UIPiece> pieces, Define.QuestSubType goal)
+    {
+        HashSet<string?> named = [.. DataQuest.Instance.GetAllQuest().Where(open => Asks(open, goal)).Select(open => QuestManager.Instance.quests[open.questId].pieceObid)];
+        return pieces.OrderByDescending(piece => named.Contains(piece.obid));
+    }
+
+    private static bool Asks(QuestData open, Define.QuestSubType goal) => open.status == QuestStatus.Doing && QuestManager.Instance.quests[open.questId].subType == goal;
 
     /// <summary>Makes a move, and checks that no piece has vanished but those that may.</summary>
+    /// <returns>False: it was in vain just now, so he does something else.</returns>
     private bool Watch(string move, Func<MergeObject, bool> mayGo, Action act)
     {
+        if (_inVain.TryGetValue(move, out var tried) && _game.Stage.Now < tried.Again)
+            return false;
         List<MergeObject> before = [.. Island.Pieces.Select(piece => piece.data)];
-        string state = State;
+        int state = State;
+        LastMove = move;
         act();
         _game.Stage.Run(SecondsToThink);
+        _usable = null;
         Done[move] = Done.GetValueOrDefault(move) + 1;
         IEnumerable<string> gone = before.Except(Island.Pieces.Select(piece => piece.data)).Where(piece => !mayGo(piece) && !LeavesByItself(piece)).Select(piece => piece.obid);
         Assert.That(gone, Is.Empty, $"gone without a reason: {move}");
-        _movesInVain = State == state && move != Waiting ? _movesInVain + 1 : 0;
-        if (_movesInVain > 3)
-        {
-            _game.Stage.Picture("Play/in-vain");
-            Assert.Fail($"{move} changes nothing");
-        }
+        NoteSuccess(move, isSuccess: State != state || move == Waiting);
         return true;
     }
 
-    /// <summary>Keepsakes of friends who are home become coins, and the first workers fly to their counter.</summary>
+    /// <summary>Something may hide for a moment what he wants to touch. What is in vain for minutes is an error of the game.</summary>
+    private void NoteSuccess(string move, bool isSuccess)
+    {
+        const int SecondsUntilNextTry = 10;
+        const int MostTries = 15;
+        if (isSuccess)
+        {
+            _inVain.Remove(move);
+            return;
+        }
+        int times = _inVain.GetValueOrDefault(move).Times + 1;
+        _inVain[move] = (times, _game.Stage.Now.AddSeconds(times < 3 ? 0 : SecondsUntilNextTry));
+        if (times < MostTries)
+            return;
+        _game.Stage.Picture("Play/in-vain");
+        Assert.Fail($"{move} changes nothing, however often he tries");
+    }
+
+    /// <summary>Keepsakes of friends who are home become coins, the first workers fly to their counter, and any stray tap gathers a fruit.</summary>
     private static bool LeavesByItself(MergeObject piece) => piece switch
     {
+        Plant { level: Plant.Ripe } => true,
         Decoration keepsake => DataCollection.Instance.GetCharacterById(Character.GetObid(keepsake.objType)) is not null,
         Character { objType: Define.Character.WORKER_1 } => LevelManager.Instance.currentLevel >= 3 || DataQuest.Instance.QuestIsExist("3_KillTree"),
         _ => false,
@@ -188,8 +254,8 @@ internal sealed partial class SimplePlayer
                 {
                     _hand.Tap(friend);
                     _game.Stage.Run(1);
-                    _hand.Click("UIOrder/BtnMake/Click");
-                    _hand.Click("UIOrder/CloseBtn");
+                    if (_hand.Click("UIOrder/BtnMake/Click"))
+                        _hand.Click("UIOrder/CloseBtn");
                 });
             }
         }
@@ -223,7 +289,8 @@ internal sealed partial class SimplePlayer
     private bool Cut()
     {
         UIPiece? obstacle = LeavesObstacles || User.curWorker == 0 || Room == 0 ? null : Usable
-            .Where(piece => piece.data is Obstacle { lastActiveTime: 0 } obstacle && obstacle.cutTimes < obstacle.level && obstacle.GetObstacleEnergyCost() <= User.curEnergy && !piece.data.IsMergeableLevel(piece.data.level))
+            .Where(piece => piece.data is Obstacle { lastActiveTime: 0 } obstacle && obstacle.cutTimes < obstacle.level && obstacle.GetObstacleEnergyCost() <= User.curEnergy && !piece.data.IsMergeableLevel(piece.data.level)
+                && HasWorkerFor(obstacle.cutTimes == obstacle.level - 1 ? obstacle.GetObstacleConfig(obstacle.cutTimes)?.delay ?? 0 : 0))
             .MaxBy(piece => ((Obstacle)piece.data).cutTimes);
         return obstacle != null && Watch("cutting", _ => false, () =>
         {
@@ -233,6 +300,9 @@ internal sealed partial class SimplePlayer
             Accept("UIRemoveObstacle/ClickBtn");
         });
     }
+
+    /// <summary>More of them would only fill the board.</summary>
+    private bool HasEnoughThickets => Usable.Count(piece => piece.data is Obstacle { lastActiveTime: 0 } && !piece.data.IsMergeableLevel(piece.data.level)) > Crowded;
 
     private bool ClearWithered()
     {
@@ -247,7 +317,8 @@ internal sealed partial class SimplePlayer
     /// <summary>Picks up mana unless he is to merge it, coins and crystals when they are worth a tap.</summary>
     private bool PickUp()
     {
-        bool keepsDrops = IsAskedFor(Define.QuestSubType.MERGE_MANA);
+        const int PlentyOfMana = 1000;
+        bool keepsDrops = IsAskedFor(Define.QuestSubType.MERGE_MANA) || (User.mana > PlentyOfMana && DataQuest.Instance.GetAllQuest().Exists(open => Asks(open, Define.QuestSubType.MERGE_MANA)));
         UIPiece? money = Usable.FirstOrDefault(piece => piece.data is Currency { level: > 1 } || (piece.data is Currency { objType: Define.Currency.MANA } && !keepsDrops));
         return money != null && Watch("picking up", gone => gone == money.data, () =>
         {
@@ -258,45 +329,72 @@ internal sealed partial class SimplePlayer
         });
     }
 
-    private bool TakeGifts() => _game.Stage.Find<UIFrameLogic>("UIFrame").m_CollectionRedPoint.Host.IsActiveInScene && Watch("taking gifts", _ => false, _hand.TakeGiftsOfOnePage);
+    private bool TakeGifts() => MainScreen.m_CollectionRedPoint.Host.IsActiveInScene && Watch("taking gifts", _ => false, _hand.TakeGiftsOfOnePage);
+
+    /// <summary>The larder is full of what this seed would bear.</summary>
+    private static bool IsSurplus(MergeObject piece) =>
+        piece is Plant { level: < Plant.Bearing } seed && User.orders.GetValueOrDefault(Plant.GetObid(seed.objType, Plant.Ripe)) > EnoughFood;
+
+    private bool MakeRoom() => Merge(3) || FeedCastles() || PickUp() || DigUp();
+
+    /// <summary>Takes the shovel to a seed that nobody needs.</summary>
+    private bool DigUp()
+    {
+        UIPiece? seed = Usable.FirstOrDefault(piece => IsSurplus(piece.data));
+        return seed != null && Watch("digging up", gone => gone == seed.data, () =>
+        {
+            if (_hand.DragOut("RemoveBtn", seed.Tile))
+                _hand.Click("Yes");
+            _game.Stage.Run(2);
+        });
+    }
 
     private bool Merge(int least)
     {
         if (least > 3 && Room < Crowded / 2)
             return false;
         return Usable
-            .Where(piece => !piece.IsBigSize() && piece.data.isDragable && piece.data.IsMergeableLevel(piece.data.level))
+            .Where(piece => !piece.IsBigSize() && piece.data.isDragable && piece.data.IsMergeableLevel(piece.data.level) && !IsSurplus(piece.data))
             .GroupBy(piece => piece.obid)
             .Select(kind => kind.Where(piece => piece.data.IsSame(piece.data)).ToList())
-            .Where(kind => kind.Count >= least)
+            .Where(kind => kind.Count >= least && (least > 3 || !IsWorthWaiting(kind[0].data)))
             .Any(kind => Merge(kind, least));
     }
+
+    /// <summary>There will soon be five of what is common, and there is room until then.</summary>
+    private static bool IsWorthWaiting(MergeObject piece) =>
+        LevelManager.Instance.currentLevel > 5 && Room > 3 * Crowded && piece is Building { level: <= 4 } or Decoration { level: <= 3 } or Currency or Res;
 
     /// <summary>Drops one on the others, or brings them together first.</summary>
     private bool Merge(List<UIPiece> kind, int least)
     {
         string obid = kind[0].obid;
+        List<UIGrass> heap = kind.Select(piece => Island.GetSameNeibourhood(piece.Tile, isMerge: false)).MaxBy(heap => heap.Count) ?? [];
+        UIPiece? outsider = kind.Find(piece => !heap.Contains(piece.Tile));
+        List<UIPiece> inHeap = kind.FindAll(piece => heap.Contains(piece.Tile));
         (UIPiece from, UIPiece to, int count) = (
-            from one in kind
-            from other in kind
+            from one in outsider != null ? [outsider] : inHeap
+            from other in outsider != null ? inHeap.Take(1) : inHeap
             where one != other
-            select (one, other, MergeRules.FindPiecesForMerge(Island.Tiles, other.AttachGrass!, one.AttachGrass!).Count)).MaxBy(drop => drop.Count); // They stand on the board.
+            select (one, other, MergeRules.FindPiecesForMerge(Island.Tiles, other.Tile, one.Tile).Count)).MaxBy(drop => drop.Count);
         if (count >= least)
         {
             return Watch("merging", gone => gone.obid == obid, () =>
             {
                 MergeObject dragged = from.data;
-                string what = $"{obid} from {BoardGrid.ToDesigner(from.AttachGrass!.Cell)} to {BoardGrid.ToDesigner(to.AttachGrass!.Cell)}";
-                _hand.Drag(from, to.AttachGrass!);
-                // A window may have taken the piece out of his hand.
-                if (!PlayersHand.HasWindow)
-                    Assert.That(Island.Pieces.Select(piece => piece.data), Has.None.EqualTo(dragged), $"{what} would make a group of {count}");
+                string what = $"{obid} from {BoardGrid.ToDesigner(from.Tile.Cell)} to {BoardGrid.ToDesigner(to.Tile.Cell)}";
+                bool isMissed = _hand.Drag(from, to.Tile) && !PlayersHand.HasWindow && Island.Pieces.Any(piece => piece.data == dragged);
+                // Something that opens or moves the view may take the piece out of his hand.
+                _missedMerges = isMissed ? _missedMerges + 1 : 0;
+                Assert.That(_missedMerges, Is.LessThan(3), $"{what} would make a group of {count}");
             });
         }
         // The largest heap grows.
-        List<UIGrass> heap = kind.Select(piece => Island.GetSameNeibourhood(piece.AttachGrass!, isMerge: false)).MaxBy(heap => heap.Count)!;
-        UIPiece? outsider = kind.Find(piece => !heap.Contains(piece.AttachGrass!));
-        UIGrass? beside = heap.SelectMany(Island.Tiles.Around).FirstOrDefault(BoardTiles<UIGrass>.IsFree);
+        List<UIGrass> around = [.. heap.SelectMany(Island.Tiles.Around).Except(heap).Where(tile => tile is { FogStatus: TileFog.None, IsAvailable: true, Locked: false })];
+        UIGrass? beside = around.Find(BoardTiles<UIGrass>.IsFree);
+        // Else it pushes a neighbour aside, but none that he is gathering too, or the two kinds would take turns for ever.
+        if (beside == null)
+            beside = around.Find(tile => tile.Piece != null && tile.Piece.IsPlaceable() && Usable.Count(piece => piece.obid == tile.Piece.obid) < 3);
         return outsider != null && beside != null && Watch("bringing together", _ => false, () => _hand.Drag(outsider, beside));
     }
 }

@@ -44,16 +44,23 @@ internal sealed class TaskWindow(Stage stage)
 
     public void ClaimWeek()
     {
+        // The window may have opened on this tab.
+        ReadAboutWeek();
         stage.Click("WeeklyTaskToggle");
+        ReadAboutWeek();
+        Shown.m_WeeklyTasks.Where(row => row.m_RewardBtn.Active).ToList().ForEach(Claim);
+        foreach (WeeklyGift gift in Shown.m_Gifts.Where(gift => gift.m_Rays.Active))
+            stage.Click(gift.Name);
+    }
+
+    private void ReadAboutWeek()
+    {
         while (UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIGuideWeeklyTaskLogic))
         {
             stage.Run(1.2f);
             stage.Click("NextBtn");
             stage.Run(1.2f);
         }
-        Shown.m_WeeklyTasks.Where(row => row.m_RewardBtn.Active).ToList().ForEach(Claim);
-        foreach (WeeklyGift gift in Shown.m_Gifts.Where(gift => gift.m_Rays.Active))
-            stage.Click(gift.Name);
     }
 
     private void Claim(TaskRow row)
