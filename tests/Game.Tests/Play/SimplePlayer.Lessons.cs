@@ -41,7 +41,11 @@ internal sealed partial class SimplePlayer
         if (_game.Stage.All<UIHand>().Count > 0)
         {
             _hand.LookAt(Camera.Main.Transform.Position);
-            return Watch("following the hand", gone => gone is Plant or Decoration or BoostCR, () => DragAsShown(step.HandEndPos));
+            return Watch("following the hand", gone => gone is Plant or Decoration or BoostCR, () =>
+            {
+                _game.Stage.Run(1); // He reads the hint.
+                DragAsShown(step.HandEndPos);
+            });
         }
         return step.PopupKind is 2 or 3 && Watch("reading a card", _ => false, () =>
         {

@@ -131,6 +131,7 @@ public sealed class LessonTests
         lessons.PlayUntil(14);
         while (!Island.Badges.Any(badge => badge.IsOffering))
             lessons.Player.Move();
+        lessons.Stage.Run(1);
         lessons.Stage.Click("ClearFogBtn");
         lessons.Stage.Run(UIFog.SecondsOfLifting - 0.3f);
         Assert.That((Reached, UIManager.Instance.GetUICount()), Is.EqualTo((15, 0)));
