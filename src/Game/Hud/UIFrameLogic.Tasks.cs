@@ -27,29 +27,16 @@ public sealed partial class UIFrameLogic
     public bool isRemoveWorkers { get; private set; }
 
     /// <summary>The item of a quest; null if the list has none.</summary>
-    public TaskItem? GetQuestObjectByName(string name)
-    {
-        // No query: flights ask in every frame.
-        for (int i = 0; i < m_TaskItems.Count; i++)
-        {
-            if (m_TaskItems[i].Name == name)
-                return m_TaskItems[i];
-        }
-        return null;
-    }
+    public TaskItem? GetQuestObjectByName(string name) => PlaceInList(name) is int place ? m_TaskItems[place] : null;
 
     /// <summary>The item of a quest, brought into view if the list is longer than the screen; null: it has none.</summary>
     public RectTransform? RevealTask(string questId)
     {
-        for (int i = 0; i < m_TaskItems.Count; i++)
-        {
-            if (m_TaskItems[i].Name != questId)
-                continue;
-            // As far down the view as it stands down the list: there it is seen as a whole, whichever it is.
-            m_TaskList.Position = new Vector2(0, 1 - (i / MathF.Max(1, m_TaskItems.Count - 1)));
-            return m_TaskItems[i].RectTransform;
-        }
-        return null;
+        if (PlaceInList(questId) is not int place)
+            return null;
+        // As far down the view as it stands down the list: there it is seen as a whole, whichever it is.
+        m_TaskList.Position = new Vector2(0, 1 - (place / MathF.Max(1, m_TaskItems.Count - 1)));
+        return m_TaskItems[place].RectTransform;
     }
 
     public void ShowOrHideTaskList(bool isShow)
@@ -89,6 +76,17 @@ public sealed partial class UIFrameLogic
         Listen(EventDefine.QUEST_NEW, NewQuest);
         Listen(EventDefine.QUEST_REWARD, RewardQuest);
         Listen(Texts.LanguageChanged, UpdateTaskList);
+    }
+
+    private int? PlaceInList(string questId)
+    {
+        // No query: flights ask in every frame.
+        for (int i = 0; i < m_TaskItems.Count; i++)
+        {
+            if (m_TaskItems[i].Name == questId)
+                return i;
+        }
+        return null;
     }
 
     private void SetUpTaskList()
