@@ -35,8 +35,8 @@ public sealed class ShowMeTests
             ("50_UseMonument", ["AM"], "A1"),
             ("8_SuperMatch", ["A1", "A1", "A1"], "B1"),
             ("Recurring_4", ["A1", "A1", "A1"], "B1"),
-            ("22_MergeMana", [], "Mana2"),
-            ("Recurring_12", [], "Mana2"),
+            ("22_MergeMana", ["Mana2"], "Coin1"),
+            ("Recurring_12", ["Mana2"], "Coin1"),
             ("Recurring_14", [], "A1"),
         }
         from isThere in new[] { true, false }
