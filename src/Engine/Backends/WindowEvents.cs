@@ -66,7 +66,7 @@ internal sealed unsafe class WindowEvents(DesktopWindow window, Speakers speaker
                 events.Add(new DeviceEvent(_button is null ? DeviceEventKind.Hover : DeviceEventKind.FingerMove, _button ?? Mouse, window.ToPixels(next.motion.x, next.motion.y)));
                 break;
             // One button at a time: the other is no second finger, which would zoom.
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when _button is null && NumberOf(next.button.Button) is { } pressed:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when NumberOf(next.button.Button) is { } pressed && (_button ?? pressed) == pressed:
                 _button = pressed;
                 events.Add(new DeviceEvent(DeviceEventKind.FingerDown, pressed, window.ToPixels(next.button.x, next.button.y)));
                 break;
