@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.UI;
 using SDL;
 using static SDL.SDL3;
 
@@ -13,7 +14,7 @@ internal sealed unsafe class WindowEvents(DesktopWindow window, Speakers speaker
     private readonly Dictionary<SDL_FingerID, int> _fingers = [];
     private volatile bool _isClosed;
     private bool _isMinimised;
-    private bool _isMouseDown;
+    private int? _button;
 
     /// <summary>False once the window is closed. While it is minimised this waits, so that the game costs nothing.</summary>
     public bool Read(List<DeviceEvent> events)
@@ -62,15 +63,16 @@ internal sealed unsafe class WindowEvents(DesktopWindow window, Speakers speaker
                 break;
 
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                events.Add(new DeviceEvent(_isMouseDown ? DeviceEventKind.FingerMove : DeviceEventKind.Hover, Mouse, window.ToPixels(next.motion.x, next.motion.y)));
+                events.Add(new DeviceEvent(_button is null ? DeviceEventKind.Hover : DeviceEventKind.FingerMove, _button ?? Mouse, window.ToPixels(next.motion.x, next.motion.y)));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                _isMouseDown = true;
-                events.Add(new DeviceEvent(DeviceEventKind.FingerDown, Mouse, window.ToPixels(next.button.x, next.button.y)));
+            // One button at a time: the other is no second finger, which would zoom.
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when NumberOf(next.button.Button) is { } pressed && (_button ?? pressed) == pressed:
+                _button = pressed;
+                events.Add(new DeviceEvent(DeviceEventKind.FingerDown, pressed, window.ToPixels(next.button.x, next.button.y)));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when next.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                _isMouseDown = false;
-                events.Add(new DeviceEvent(DeviceEventKind.FingerUp, Mouse, window.ToPixels(next.button.x, next.button.y)));
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when _button is { } held && NumberOf(next.button.Button) == held:
+                _button = null;
+                events.Add(new DeviceEvent(DeviceEventKind.FingerUp, held, window.ToPixels(next.button.x, next.button.y)));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL when next.wheel.y != 0:
                 events.Add(new DeviceEvent(DeviceEventKind.Wheel, Mouse, window.ToPixels(next.wheel.mouse_x, next.wheel.mouse_y), Notches: next.wheel.y));
@@ -152,6 +154,13 @@ internal sealed unsafe class WindowEvents(DesktopWindow window, Speakers speaker
         if (!string.IsNullOrEmpty(text))
             events.Add(new DeviceEvent(DeviceEventKind.Text, Text: text));
     }
+
+    private static int? NumberOf(SDLButton button) => button switch
+    {
+        SDLButton.SDL_BUTTON_LEFT => Mouse,
+        SDLButton.SDL_BUTTON_RIGHT => Finger.RightButton,
+        _ => null,
+    };
 
     private static Key KeyOf(SDL_Keycode code) => code switch
     {

@@ -33,8 +33,10 @@ internal sealed class DeviceReader(World world)
         {
             case DeviceEventKind.FingerDown:
                 SceneObject? front = Front(change);
-                _edited.Touch(front);
                 _fingers.Press(change.Finger, change.Position, front);
+                if (change.Finger == Finger.RightButton)
+                    break;
+                _edited.Touch(front);
                 _pointer.Down(change.Finger, change.Position);
                 break;
             case DeviceEventKind.FingerMove:

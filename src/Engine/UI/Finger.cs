@@ -2,9 +2,12 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A finger on the screen. The left mouse button is one too.</summary>
+/// <summary>A finger on the screen. The left mouse button is one too, and so is the right one, which no widget feels.</summary>
 public sealed class Finger
 {
+    /// <summary>The number of the right mouse button. The left one has 0, and what touches the screen counts from 1.</summary>
+    public const int RightButton = -1;
+
     private readonly double _startedAt = World.Current.Clock.RealNow;
 
     internal Finger(int number, Vector2 position, SceneObject? over, bool startedOverWindow)
@@ -13,7 +16,7 @@ public sealed class Finger
         Start = position;
         Last = position;
         Position = position;
-        StartedOverUI = over is not null;
+        StartedOverUI = IsRightButton ? startedOverWindow : over is not null;
         StartedOverWindow = startedOverWindow;
     }
 
@@ -32,7 +35,10 @@ public sealed class Finger
     public bool StartedOverUI { get; }
 
     /// <summary>It is the mouse, which unlike a finger hides nothing on the screen.</summary>
-    public bool IsMouse => Number == 0;
+    public bool IsMouse => Number <= 0;
+
+    /// <summary>It takes hold of the ground, whatever stands there.</summary>
+    public bool IsRightButton => Number == RightButton;
 
     /// <summary>The player did not lift it: touch was switched off or the game was paused.</summary>
     public bool WasTakenAway { get; internal set; }

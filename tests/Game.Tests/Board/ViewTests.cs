@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine;
 using Engine.Drawing;
+using Engine.UI;
 using Quillmere;
 using static Game.Tests.Board.BoardStage;
 
@@ -33,6 +35,28 @@ public sealed class ViewTests
 
         Assert.That(letGo.X, Is.GreaterThan(start.X + 100));
         Assert.That(View.Transform.Position.X, Is.GreaterThan(letGo.X + 10).And.EqualTo(start.X + (300 * 624 / 1080f)).Within(2));
+    }
+
+    [Test]
+    public void TheRightButtonMovesTheIslandWhateverStandsThere()
+    {
+        UIPiece piece = PieceAt(25, 11);
+        Vector2 start = View.Transform.Position;
+        Vector2 below = ScreenPlace(piece.Figure!.Value.Center);
+        DragWithRightButton(below, below + new Vector2(300, 0));
+        _game.Stage.Run(1);
+
+        Assert.That(View.Transform.Position.X, Is.EqualTo(start.X - (300 * 624 / 1080f)).Within(2));
+        Assert.That((piece.AttachGrass, Island.lastPiece), Is.EqualTo((TileAt(25, 11), (UIPiece?)null)));
+    }
+
+    [Test]
+    public void TheRightButtonPressesNoButton()
+    {
+        Vector2 button = _game.Stage.Where("SettingBtn");
+        DragWithRightButton(button, button);
+        _game.Stage.Run(1);
+        Assert.That(_game.Stage.All<UISettingLogic>(), Is.Empty);
     }
 
     [Test]
@@ -127,5 +151,14 @@ public sealed class ViewTests
             _game.Stage.Release();
         }
         Assert.That(seen, Is.GreaterThan(20));
+    }
+
+    private void DragWithRightButton(Vector2 from, Vector2 to)
+    {
+        foreach ((DeviceEventKind kind, Vector2 place) in new[] { (DeviceEventKind.FingerDown, from), (DeviceEventKind.FingerMove, to), (DeviceEventKind.FingerUp, to) })
+        {
+            _game.Stage.Backend.Events.Add(new DeviceEvent(kind, Finger.RightButton, place));
+            _game.Stage.Frame();
+        }
     }
 }

@@ -35,8 +35,8 @@ public sealed class ShowMeTests
             ("50_UseMonument", ["AM"], "A1"),
             ("8_SuperMatch", ["A1", "A1", "A1"], "B1"),
             ("Recurring_4", ["A1", "A1", "A1"], "B1"),
-            ("22_MergeMana", [], "Mana2"),
-            ("Recurring_12", [], "Mana2"),
+            ("22_MergeMana", ["Mana2"], "Coin1"),
+            ("Recurring_12", ["Mana2"], "Coin1"),
             ("Recurring_14", [], "A1"),
         }
         from isThere in new[] { true, false }
@@ -164,13 +164,15 @@ public sealed class ShowMeTests
     }
 
     [Test]
-    public void Every_quest_of_the_list_has_its_pictures()
+    public void Every_quest_of_the_list_has_its_pictures_and_shows_all_that_it_pays()
     {
         foreach ((string questId, Quest quest) in QuestManager.Instance.quests.Where(row => row.Value.questType is Define.QuestType.STORY or Define.QuestType.RECURRING))
         {
             var window = UITaskMainInfoLogic.Create(new QuestData { questId = questId, targetValue = quest.DrawTarget() });
             Stage.Frame();
             Assert.That(window.m_Links.Select(link => link.m_Icon.Sprite).Append((questId == SeasonQuest.Id ? window.m_SeasonTaskIcon : window.m_TaskIcon).Sprite), Has.None.Null, questId);
+            if (questId != SeasonQuest.Id)
+                Assert.That(window.m_Box.Transform.Children.Count(card => card.Host.Active), Is.EqualTo(quest.reward.Count), questId);
             window.Host.Destroy();
         }
     }

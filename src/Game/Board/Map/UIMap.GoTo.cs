@@ -64,6 +64,11 @@ public sealed partial class UIMap
     public void GoToKillTree(string obid) =>
         PointAt(ReachablePieces.FirstOrDefault(piece => piece.data is Obstacle && IsNamed(piece, obid) && piece.AttachGrass is { FogStatus: TileFog.None }));
 
+    /// <summary>To the castle whose gate opens next. One that has not been emptied comes last, because its wait has yet to begin.</summary>
+    public void GoToGate() => PointAt(GetAllCastlePieces()
+        .Where(piece => piece.data is Castle { isBase: false })
+        .OrderBy(piece => piece.data.loots.Count > 0).ThenBy(piece => GateRules.SecondsLeft((Castle)piece.data)).FirstOrDefault());
+
     /// <summary>To a chest, best to one that can be opened.</summary>
     /// <returns>It; null if there is none.</returns>
     /// <param name="obid">Empty: any.</param>

@@ -146,6 +146,9 @@ public abstract partial class PieceBoard<TTile, TPiece>
             return;
         }
         _finger = finger;
+        // On a full island hardly any ground is bare.
+        if (finger.IsRightButton)
+            return;
         Vector2 point = Camera.Main.ToWorld(finger.Start);
         TPiece? piece = GetPieceByPicture(point);
         TTile? tile = piece == null ? GetGrassByPoint(point) : TileOf(piece);

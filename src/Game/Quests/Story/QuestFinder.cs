@@ -52,6 +52,9 @@ public static class QuestFinder
             case QuestSubType.SUPER_MATCH or QuestSubType.MATCH:
                 board.GoToMatch();
                 break;
+            case QuestSubType.MERGE_MANA or QuestSubType.SUPER_MERGE_MANA:
+                board.GoToMana();
+                break;
             case QuestSubType.CURRENCY_COLLECT when quest.reward.Count > 0:
                 board.GoToCurrency(quest.reward.GetAt(0).Key);
                 break;

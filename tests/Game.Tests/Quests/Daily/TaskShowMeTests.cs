@@ -51,7 +51,8 @@ public sealed class TaskShowMeTests
     [TestCase("Weekly_Quest_9", "Hard1 Soft2", "Soft2")]
     [TestCase("Weekly_Quest_11", "", "shop 4")]
     [TestCase("Weekly_Quest_15", "A1 OB2_A", "OB2_A")]
-    [TestCase("Weekly_Quest_18", "AM", "")]
+    [TestCase("Weekly_Quest_18", "MN_A AM", "AM")]
+    [TestCase("Weekly_Quest_18", "AMFake", "")]
     [TestCase("Weekly_Quest_19", "HL1_A MN_A", "MN_A")]
     public void It_leads_there_and_closes_the_window(string questId, string pieces, string goal)
     {

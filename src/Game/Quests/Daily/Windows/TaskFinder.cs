@@ -41,6 +41,9 @@ public static class TaskFinder
             case QuestSubType.MERGE_MANA or QuestSubType.SUPER_MERGE_MANA:
                 board.GoToMana();
                 break;
+            case QuestSubType.USE_CASTLE:
+                board.GoToGate();
+                break;
             case QuestSubType.CURRENCY_COLLECT:
                 board.GoToCurrency(ToCurrency(target));
                 break;

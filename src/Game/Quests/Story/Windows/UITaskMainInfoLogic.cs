@@ -51,6 +51,7 @@ public sealed class UITaskMainInfoLogic : UITaskMainInfo
         ShowGoal(quest);
         ShowReward(quest, Define.Currency.EXP, m_ExpGO);
         ShowReward(quest, Define.Currency.COIN, m_CoinGO);
+        ShowReward(quest, Define.Currency.ENERGY, m_EnergyGO);
         ShowReward(quest, Define.Currency.CRYSTAL, m_DiamondGO);
         // Workers go on while the window is open.
         Listen(EventDefine.UPDATE_TASK_STATE, _ => ShowProgress());
