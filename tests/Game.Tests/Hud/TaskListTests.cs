@@ -50,6 +50,20 @@ public sealed class TaskListTests
     }
 
     [Test]
+    public void Quests_that_come_again_can_be_told_apart()
+    {
+        string[] again = [.. QuestManager.Instance.quests.Where(quest => quest.Value.questType is Define.QuestType.RECURRING).Select(quest => quest.Key)];
+        Give(again);
+        Assert.That(WindowCheck.Look(Stage), Is.Empty);
+        foreach (string language in Texts.Languages)
+        {
+            Texts.Language = language;
+            Stage.Frame();
+            Assert.That(again.Select(questId => Stage.Text($"{questId}/Text")), Is.Unique, language);
+        }
+    }
+
+    [Test]
     public void The_titles_follow_the_language()
     {
         Give("2_ClearFog");
