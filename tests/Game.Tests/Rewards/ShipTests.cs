@@ -62,6 +62,14 @@ public sealed class ShipTests
     }
 
     [Test]
+    public void TheNextOneLiesBesideIt()
+    {
+        Send(new() { ["Soft2"] = 1 });
+        Send(new() { ["A2"] = 1 });
+        Assert.That(_game.Stage.All<UIShipLogic>().Select(ship => ship.Transform.Position).Distinct().Count(), Is.EqualTo(2));
+    }
+
+    [Test]
     public void UnknownGiftsAreLeftOut()
     {
         Preferences.Set(DataShip.SaveName, """{"shipIndex":2,"shipList":{"1":{"shipIndex":1,"loots":{"Nonsense":3}},"2":{"shipIndex":2,"loots":{"Nonsense":1,"Soft2":1}}}}""");

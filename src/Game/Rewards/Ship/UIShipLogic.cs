@@ -12,6 +12,9 @@ public class UIShipLogic : UIShip, IPointerDrag
 {
     private const int MostIcons = 5;
 
+    /// <summary>From one ship to the next, so that neither hides the other's pieces.</summary>
+    private static readonly Vector2 Beside = new(250, 0);
+
     private readonly BoardCarry _carry = new();
     private int _shipIndex;
     private bool _isLeaving;
@@ -78,7 +81,7 @@ public class UIShipLogic : UIShip, IPointerDrag
             return;
         }
         Vector2? place = Store.PlaceOf(ship);
-        Transform.Position = place ?? Camera.Main.Transform.Position;
+        Transform.Position = place ?? FreePlace();
         if (place is null)
             Store.UpdateShipPosition(_shipIndex, Transform.Position);
         m_RewardList.Show(GoodsOf(ship, PictureOf).Select(good => good with { Amount = 1 }));
@@ -89,6 +92,16 @@ public class UIShipLogic : UIShip, IPointerDrag
     protected override void OnLateFrame() => _carry.Move(Transform);
 
     protected override void RemoveFromScene(float time) => Host.Destroy();
+
+    /// <summary>In the middle of the view, or beside the ships that lie there: two on one spot would look like one that opens only at the second tap.</summary>
+    private Vector2 FreePlace()
+    {
+        Vector2 place = Camera.Main.Transform.Position;
+        List<UIShipLogic> others = UIControl.Shown.uiGameCanvas.Host.GetAll<UIShipLogic>(inactive: true).FindAll(ship => ship != this && !ship._isLeaving);
+        while (others.Exists(ship => Vector2.Distance(ship.Transform.Position, place) < Beside.X / 2))
+            place += Beside;
+        return place;
+    }
 
     private void Unload()
     {
