@@ -74,6 +74,31 @@ public sealed class ShowMeTests
         Assert.That(BoardStage.Island.Pieces.Where(piece => piece.isShowArrow).Select(piece => piece.obid), Is.EqualTo([shown]));
     }
 
+    [TestCase("16_UseWorker")]
+    [TestCase("10_OpenChest")]
+    public void The_way_passes_by_pigment_to_merge_and_chests_in_the_fog(string questId)
+    {
+        BoardStage.LayOut(("HL1_A", 25, 9), ("CH1_A", 26, 9), ("OB3_B", 27, 9));
+        BoardStage.TileAt(26, 9).SetFog(TileFog.Thin);
+        Stage.Run(7);
+        Find(questId);
+        Assert.That(BoardStage.Island.Pieces.Where(piece => piece.isShowArrow).Select(piece => piece.obid), Is.EqualTo(["OB3_B"]));
+    }
+
+    [Test]
+    public void Asked_again_the_arrow_stays_as_long_as_at_first()
+    {
+        BoardStage.LayOut(("OB3_B", 27, 9));
+        Stage.Run(7);
+        Find("16_UseWorker");
+        Stage.Run(2);
+        Find("16_UseWorker");
+        Stage.Run(2);
+        Assert.That(BoardStage.PieceAt(27, 9).isShowArrow);
+        Stage.Run(3);
+        Assert.That(BoardStage.PieceAt(27, 9).isShowArrow, Is.False);
+    }
+
     [Test]
     public void A_quest_for_merges_passes_by_equal_pieces_in_the_fog()
     {

@@ -8,6 +8,9 @@ public sealed partial class UIMap
 {
     private const float SecondsOfHint = 5;
 
+    /// <summary>Without the resources that are merged at their level.</summary>
+    private IEnumerable<UIPiece> CuttablePieces => Pieces.Where(piece => piece.data is Obstacle obstacle && !obstacle.IsMergeableLevel(obstacle.level) && IsClear(piece));
+
     /// <summary>To the best piece of the kind that this name means, and for a special to what the season brings.</summary>
     public void CameraQuickGo(string obid)
     {
@@ -59,10 +62,9 @@ public sealed partial class UIMap
         .Where(piece => piece.data is Plant { level: > 4 } or Plant { level: 4, curLimit: not 0 })
         .OrderByDescending(piece => piece.data.level).ThenBy(piece => ((Plant)piece.data).startCollectTime).FirstOrDefault());
 
-    /// <summary>To an obstacle or a resource.</summary>
+    /// <summary>To an obstacle or a resource that can be cut.</summary>
     /// <param name="obid">Empty: any.</param>
-    public void GoToKillTree(string obid) =>
-        PointAt(ReachablePieces.FirstOrDefault(piece => piece.data is Obstacle && IsNamed(piece, obid) && piece.AttachGrass is { FogStatus: TileFog.None }));
+    public void GoToKillTree(string obid) => PointAt(CuttablePieces.FirstOrDefault(piece => IsNamed(piece, obid)));
 
     /// <summary>To the castle whose gate opens next. One that has not been emptied comes last, because its wait has yet to begin.</summary>
     public void GoToGate() => PointAt(GetAllCastlePieces()
@@ -82,9 +84,12 @@ public sealed partial class UIMap
         return chest;
     }
 
-    /// <summary>To a chest with buildings, or to an obstacle that may hide one.</summary>
-    public void GoToBuildChest() =>
-        PointAt(Pieces.Where(piece => piece.data is Chest { free: "", prefix: "" }).Concat(Pieces.Where(piece => piece.data is Obstacle { IsAvailable: true })).FirstOrDefault());
+    /// <summary>To a chest with buildings, or to an obstacle that may hide one. A chest that waits in the fog is the last resort.</summary>
+    public void GoToBuildChest()
+    {
+        List<UIPiece> chests = [.. Pieces.Where(piece => piece.data is Chest { free: "", prefix: "" })];
+        PointAt(chests.Where(IsClear).Concat(CuttablePieces).Concat(chests).FirstOrDefault());
+    }
 
     public void GoToCurrency(Define.Currency c) => PointAt(Pieces.FirstOrDefault(piece => piece.data is Currency money && money.objType == c));
 
@@ -151,6 +156,8 @@ public sealed partial class UIMap
                 EventDefine.ORDER_REDPOINT.Send();
         }
     }
+
+    private static bool IsClear(UIPiece piece) => piece.AttachGrass is { IsAvailable: true, FogStatus: TileFog.None };
 
     private static bool IsNamed(UIPiece piece, string obid) => obid.Length == 0 || piece.obid == obid;
 

@@ -169,7 +169,15 @@ public abstract partial class PieceView
     protected void PointArrow(float delay, Vector2 offset, float degrees)
     {
         if (isShowArrow)
+        {
+            // Whoever asks again sees it as long as at first.
+            if (delay > 0 && _arrowEnd is { IsRunning: true })
+            {
+                _arrowEnd.Stop();
+                _arrowEnd = After(delay, HideArrowDelay);
+            }
             return;
+        }
         _arrow = PiecePool.Instance.GeneratePiece(Arrow, UIControl.Shown.uiGameCanvas);
         _arrow.Transform.SetScale(0.5f);
         _arrow.Transform.LocalRotation = degrees;
