@@ -48,6 +48,20 @@ public sealed class BubbleTests
         }
     }
 
+    [TestCase(0.02f)]
+    [TestCase(0.98f)]
+    public void BubbleLeavesRoomForTheButtonsAtBothSides(float side)
+    {
+        LayOut(("OB3_A", X, Y));
+        Camera.Main.Transform.Position += PieceAt(X, Y).FootPlace - Camera.Main.ToWorld(new Vector2(side, 0.5f) * Screen.Size);
+        PieceAt(X, Y).OpenUI();
+        _game.Stage.Run(1);
+        Bubble bubble = _game.Stage.All<Bubble>().Single(bubble => bubble.KeepsInView);
+        float halfWidth = bubble.RectTransform.Size.X / 2;
+        float[] ends = [ScreenPlace(bubble.Transform.Position - new Vector2(halfWidth, 0)).X, ScreenPlace(bubble.Transform.Position + new Vector2(halfWidth, 0)).X];
+        Assert.That(ends, Is.All.InRange(100, Screen.Size.X - 100));
+    }
+
     [Test]
     public void CheckOfWindowsFindsACutBubbleUnlessNobodyAskedForIt()
     {

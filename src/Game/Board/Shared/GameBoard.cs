@@ -100,14 +100,13 @@ public abstract class GameBoard : Component, IBoard
     /// <summary>Moves the view so far that a bubble of this size fits onto the screen.</summary>
     public void CalCameraPosWithUI(Vector2 uiSize, Vector2 uiPos)
     {
-        const float MarginLeft = 150; // There the main screen has most of its buttons.
+        const float MarginAside = 150; // There the main screen has its quests and its events.
         const float MarginTop = 110; // Here it has its counters.
         const float MarginBottom = 100;
         Camera camera = Camera.Main;
         Vector2 away = uiPos - camera.Transform.Position;
         Vector2 lacking = (uiSize / 2) + Vector2.Abs(away) - new Vector2(camera.Size * Screen.Size.X / Screen.Size.Y, camera.Size);
-        if (away.X < 0)
-            lacking.X += MarginLeft;
+        lacking.X += MarginAside;
         // No further down than need be: what belongs to the piece below the bubble stays in view.
         if (away.Y > 0)
             lacking.Y += MarginTop;
