@@ -52,6 +52,24 @@ public sealed class FogTests
     }
 
     [Test]
+    public void TheHandOfAnOfferIsAwayWhileAnArrowPointsAtAPiece()
+    {
+        _game.BeReadyForAllFog();
+        UIPiece friend = Island.GetAllPiecesByObid("NPC_C")[0];
+        Assert.That(HasHand());
+
+        friend.ForceShowArrowDelay(-1);
+        _game.Stage.Run(0.5f);
+        Assert.That(HasHand(), Is.False);
+
+        friend.HideArrowDelay();
+        _game.Stage.Run(0.5f);
+        Assert.That(HasHand());
+
+        bool HasHand() => _game.Stage.All<UIClearFogLogic>()[^1].m_Arrow.Enabled;
+    }
+
+    [Test]
     public void TheArrowOfABadgeShrinksAwayAndComesBackWhole()
     {
         List<Image> Arrows() => [.. _game.Stage.All<Image>().Where(image => image.Name == "Arrow" && image.Host.GetInParents<LessonArrow>() != null)];

@@ -1,3 +1,4 @@
+using System.Numerics;
 using CorvellGame;
 using Game.Tests.Board;
 using Quillmere;
@@ -203,6 +204,28 @@ public sealed class CharacterOrderTests
         _game.Stage.Click("UIOrder/BtnReward");
         _game.Stage.Run(1);
         Assert.That(Island.GetAllFoodPieces(), Has.Count.EqualTo(1));
+    }
+
+    [Test]
+    public void TheArrowStandsBesideEachOfTheButtonsThatTakeTurns()
+    {
+        DataUser.Instance.UpdateOrderPrices("PR_C5", Apples);
+        GameOrderManager.Instance.CreateOrder();
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        List<Vector2> places = [];
+        foreach (string button in new[] { "BtnMake/Click", "BtnDiamond/Click" })
+        {
+            _game.Stage.Click($"UIOrder/{button}");
+            for (int frame = 0; frame < 60; frame++)
+            {
+                // Whatever makes the window draw itself anew may come while the next button is still growing.
+                EventDefine.ORDER_REDPOINT.Send();
+                _game.Stage.Frame();
+                places.Add(_game.Stage.All<LessonArrow>().Single(arrow => arrow.Host.GetInParents<UIOrderLogic>() != null).Transform.Position);
+            }
+        }
+        Assert.That(places, Has.All.EqualTo(places[0]).Using<Vector2>((one, other) => Vector2.Distance(one, other) < 1));
     }
 
     [Test]

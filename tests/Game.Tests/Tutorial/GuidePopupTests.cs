@@ -55,26 +55,21 @@ public sealed class GuidePopupTests
     }
 
     [Test]
-    public void A_hint_stays_clear_of_the_buttons_of_the_order_window_and_gives_way_to_other_windows()
+    public void A_hint_gives_way_to_each_window_and_comes_back()
     {
         DataGameOrder.Instance.InsertNewOrder("NPC_A", "RC_A");
-        var hint = GuidePopup.Show(Row(13));
-        Windows.Order().Open();
+        GuidePopup.Show(Row(13));
+        foreach (Action open in new Action[] { () => Windows.Order().Open(), () => Windows.Setting().Open() })
+        {
+            Stage.Run(1);
+            Assert.That(Stage.All<HintAside>().Single().Group.Alpha, Is.EqualTo(1));
+            open();
+            Stage.Run(1);
+            Assert.That(Stage.All<HintAside>().Single().Group.Alpha, Is.Zero);
+            Stage.Press(Key.Escape);
+        }
         Stage.Run(1);
-        Transform screen = hint.Transform;
-        Rect[] covered = [.. hint.Host.GetAll<Graphic>().Select(part => part.RectTransform.BoundsIn(screen))];
-        Button[] buttons = [.. Stage.All<Button>().Where(button => button.Name != "Mask")];
-
-        Assert.That(buttons.Select(button => button.Name), Does.Contain("Click"), "Cook");
-        Assert.That(buttons.Where(button => covered.Any(area => Overlap(area, button.RectTransform.BoundsIn(screen)))).Select(button => button.Name), Is.Empty);
-        Assert.That(Stage.All<HintAside>().Single().Group.Alpha, Is.EqualTo(1));
-
-        Stage.Press(Key.Escape);
-        Stage.Run(1);
-        Assert.That(Stage.All<UIOrderLogic>(), Is.Empty, "the hint is no window that Escape would stop at");
-        Windows.Setting().Open();
-        Stage.Run(1);
-        Assert.That(Stage.All<HintAside>().Single().Group.Alpha, Is.Zero);
+        Assert.That(Stage.All<UIOrderLogic>().Count + Stage.All<UISettingLogic>().Count, Is.Zero, "the hint is no window that Escape would stop at");
     }
 
     [Test]
@@ -104,6 +99,4 @@ public sealed class GuidePopupTests
     }
 
     private static GuideStepObject Row(int id) => GameTables.GuideStep.Rows().First(row => row.Id == id);
-
-    private static bool Overlap(Rect one, Rect other) => one.X < other.Right && other.X < one.Right && one.Y < other.Top && other.Y < one.Top;
 }

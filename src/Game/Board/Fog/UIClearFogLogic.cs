@@ -25,6 +25,9 @@ public sealed class UIClearFogLogic : UIClearFog
     protected override void OnCreate() =>
         m_ClearFogBtn.Show(_icon.Length > 0 ? Sprites.Get(_icon) : CurrencyIcons.Of(Define.Currency.MANA), _needManaCount, owned: null);
 
+    /// <summary>While an arrow points at something on the board, the hand is away, so that one thing is asked at a time.</summary>
+    protected override void OnFrame() => m_Arrow.Enabled = UIControl.Shown.GetGuideArrow() == null;
+
     protected override void OnClick(string name)
     {
         _clear();

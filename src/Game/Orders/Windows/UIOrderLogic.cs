@@ -151,9 +151,11 @@ public sealed class UIOrderLogic : UIOrder
             HideGuideArrow();
             return;
         }
-        Rect button = m_BtnReward.RectTransform.BoundsIn(Transform);
+        RectTransform button = m_BtnReward.RectTransform;
+        // Its own area and no bounds, because it is still small while it takes the place of another one.
+        Rect area = button.Area;
         // From the side, because the countdown stands over it.
-        ShowGuideArrow(new Vector2(button.Right, button.Center.Y), Transform, angle: -90);
+        ShowGuideArrow(button.PlaceIn(Transform) + new Vector2(area.Right, area.Center.Y), Transform, angle: -90);
     }
 
     /// <summary>Saves that the player has seen the selected order ready.</summary>

@@ -3,15 +3,14 @@ using Engine.Drawing;
 
 namespace Quillmere;
 
-/// <summary>Lets a hint fade while a window asks for the player. Over the order window it stays, because it leads there.</summary>
+/// <summary>Lets a hint fade while a window asks for the player.</summary>
 public sealed class HintAside : Component
 {
     private const float SecondsOfFade = 0.2f;
 
     private static readonly ModuleEnum[] Harmless =
     [
-        ModuleEnum.UIOrderLogic, ModuleEnum.UITaskCompleteTipsLogic,
-        ModuleEnum.UIGuide4Logic, ModuleEnum.UIGuide5Logic, ModuleEnum.UIGuide8Logic, ModuleEnum.UIGuide9Logic,
+        ModuleEnum.UITaskCompleteTipsLogic, ModuleEnum.UIGuide4Logic, ModuleEnum.UIGuide5Logic, ModuleEnum.UIGuide8Logic, ModuleEnum.UIGuide9Logic,
     ];
 
     public required CanvasGroup Group { get; init; }
