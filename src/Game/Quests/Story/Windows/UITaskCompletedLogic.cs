@@ -82,7 +82,7 @@ public sealed class UITaskCompletedLogic : UITaskCompleted
             card.Active = true;
             card.Show(ShownReward.Of(currency, amount));
             // A slot leaves out an amount of 1, but these cards would look empty without it.
-            card.Amount.Text = $"{amount}";
+            card.Amount.Text = $"{amount:N0}";
             card.Transform.Index = i;
             card.Transform.SetScale(0);
             card.Transform.ScaleTo(1, 0.25f).Ease(Eases.OutBack).Delay(SecondsBeforeGifts + (i * SecondsBetweenGifts));
