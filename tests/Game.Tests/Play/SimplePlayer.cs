@@ -288,21 +288,29 @@ internal sealed partial class SimplePlayer
 
     private bool Cut()
     {
-        UIPiece? obstacle = LeavesObstacles || User.curWorker == 0 || Room == 0 ? null : Usable
-            .Where(piece => piece.data is Obstacle { lastActiveTime: 0 } obstacle && obstacle.cutTimes < obstacle.level && obstacle.GetObstacleEnergyCost() <= User.curEnergy && !piece.data.IsMergeableLevel(piece.data.level)
-                && HasWorkerFor(obstacle.cutTimes == obstacle.level - 1 ? obstacle.GetObstacleConfig(obstacle.cutTimes)?.delay ?? 0 : 0))
-            .MaxBy(piece => ((Obstacle)piece.data).cutTimes);
-        return obstacle != null && Watch("cutting", _ => false, () =>
+        UIPiece? thicket = User.curWorker == 0 ? null : ThicketToCut;
+        return thicket != null && Watch("cutting", _ => false, () =>
         {
-            _hand.Tap(obstacle);
+            _isThicketsTurn &= SecondsOfCut(thicket) <= SecondsOfShortJob;
+            _hand.Tap(thicket);
             // An arrow may have led the camera away meanwhile.
-            _hand.LookAt(obstacle.Transform.Position + new System.Numerics.Vector2(0, 100));
+            _hand.LookAt(thicket.Transform.Position + new System.Numerics.Vector2(0, 100));
             Accept("UIRemoveObstacle/ClickBtn");
         });
     }
 
+    /// <summary>The one that is nearest to its last cut.</summary>
+    private UIPiece? ThicketToCut => LeavesObstacles || Room == 0 ? null : Usable
+        .Where(piece => piece.data is Obstacle { lastActiveTime: 0 } thicket && thicket.cutTimes < thicket.level && thicket.GetObstacleEnergyCost() <= User.curEnergy
+            && !thicket.IsMergeableLevel(thicket.level) && HasWorkerFor(SecondsOfCut(piece)))
+        .MaxBy(piece => ((Obstacle)piece.data).cutTimes);
+
+    /// <summary>All but the last cut are done at once.</summary>
+    private static int SecondsOfCut(UIPiece piece) =>
+        piece.data is Obstacle thicket && thicket.cutTimes == thicket.level - 1 ? thicket.GetObstacleConfig(thicket.cutTimes)?.delay ?? 0 : 0;
+
     /// <summary>More of them would only fill the board.</summary>
-    private bool HasEnoughThickets => Usable.Count(piece => piece.data is Obstacle { lastActiveTime: 0 } && !piece.data.IsMergeableLevel(piece.data.level)) > Crowded;
+    private bool HasEnoughThickets => Usable.Count(piece => piece.data is Obstacle { lastActiveTime: 0 } && !piece.data.IsMergeableLevel(piece.data.level)) > Math.Max(Crowded, Room / 4);
 
     private bool ClearWithered()
     {
@@ -337,13 +345,16 @@ internal sealed partial class SimplePlayer
 
     private bool MakeRoom() => Merge(3) || FeedCastles() || PickUp() || DigUp();
 
-    /// <summary>Takes the shovel to a seed that nobody needs.</summary>
+    /// <summary>Takes the shovel to a seed that nobody needs, or on a full board to the least thing that there is.</summary>
     private bool DigUp()
     {
-        UIPiece? seed = Usable.FirstOrDefault(piece => IsSurplus(piece.data));
-        return seed != null && Watch("digging up", gone => gone == seed.data, () =>
+        const int Full = 3;
+        UIPiece? least = Usable.FirstOrDefault(piece => IsSurplus(piece.data));
+        if (least == null && Room <= Full)
+            least = Usable.Where(piece => UIMap.CanBeDugUp(PieceGrammar.GetPieceInfo(piece.obid))).MinBy(piece => piece.data.level);
+        return least != null && Watch("digging up", gone => gone == least.data, () =>
         {
-            if (_hand.DragOut("RemoveBtn", seed.Tile))
+            if (_hand.DragOut("RemoveBtn", least.Tile))
                 _hand.Click("Yes");
             _game.Stage.Run(2);
         });
@@ -357,7 +368,7 @@ internal sealed partial class SimplePlayer
             .Where(piece => !piece.IsBigSize() && piece.data.isDragable && piece.data.IsMergeableLevel(piece.data.level) && !IsSurplus(piece.data))
             .GroupBy(piece => piece.obid)
             .Select(kind => kind.Where(piece => piece.data.IsSame(piece.data)).ToList())
-            .Where(kind => kind.Count >= least && (least > 3 || !IsWorthWaiting(kind[0].data)))
+            .Where(kind => kind.Count >= least && (least > 3 || !IsWorthWaiting(kind[0].data)) && !IsForCastle(kind[0].data))
             .Any(kind => Merge(kind, least));
     }
 
