@@ -24,7 +24,6 @@ internal sealed partial class SimplePlayer
     private readonly BoardStage _game;
     private readonly PlayersHand _hand;
     private readonly HolmPlayer _holm;
-    private readonly List<string> _errors = [];
     private readonly Func<bool>[] _moves;
     private readonly Dictionary<string, (int Times, DateTime Again)> _inVain = [];
     private DateTime _leavesAt = DateTime.MaxValue;
@@ -35,7 +34,6 @@ internal sealed partial class SimplePlayer
     public SimplePlayer(BoardStage game)
     {
         (_game, _hand, _holm) = (game, new PlayersHand(game.Stage), new HolmPlayer(game.Stage, group: 5));
-        NoteErrors();
         _moves =
         [
             FollowLesson, CloseWindows, WaitWhileHeld,
@@ -59,7 +57,7 @@ internal sealed partial class SimplePlayer
     /// <summary>He cuts nothing, whatever he is told.</summary>
     public bool LeavesObstacles { get; set; }
 
-    public IReadOnlyList<string> Errors => _errors;
+    public IReadOnlyList<string> Errors => _game.Errors;
 
     private static DataUserSave User => DataUser.Instance.dataUserSave;
 
@@ -84,13 +82,6 @@ internal sealed partial class SimplePlayer
     /// <summary>Looked up once for each move.</summary>
     private IReadOnlyList<UIPiece> Usable => _usable ??=
         [.. Island.Pieces.Where(piece => (_shown is null || _shown == ChainOf(piece)) && piece.data.IsAvailable && piece.AttachGrass is { FogStatus: TileFog.None, Locked: false })];
-
-    /// <summary>Listens to the log of the game that runs now, so it is called again after each restart.</summary>
-    public void NoteErrors() => Engine.Log.Written.Listen(line =>
-    {
-        if (line.Severity == "Error")
-            _errors.Add(line.Text);
-    });
 
     /// <param name="time">How long.</param>
     /// <param name="leavesAt">When he will close the game, if not at the end of that time.</param>
