@@ -11,6 +11,9 @@ public sealed class PlayedDaysTests
     /// <summary>More than twice as many as he needs.</summary>
     private const int MostDays = 350;
 
+    /// <summary>What a player does though no quest of the story waits for it.</summary>
+    private static readonly string[] Pastimes = ["claiming tasks", "taking gifts", "going round the market", "claiming prizes", "a trip to the holm"];
+
     private static IEnumerable<QuestData> PaidQuests => DataQuest.Instance.GetAllCompleteQuestAndRewarded().Where(record => IsOfStory(record.questId));
 
     /// <summary>Without the one that comes again with each season.</summary>
@@ -47,6 +50,8 @@ public sealed class PlayedDaysTests
                 Assert.That(days.Day, Is.LessThan(MostDays), $"Not paid: {string.Join(' ', UnpaidQuests)}");
             }
             while (!until(days));
+            Assert.That(days.Player.Done.Keys, Is.SupersetOf(Pastimes));
+            Assert.That(DataOrder.Instance.GetUserProducts(), Is.EqualTo([DataOrder.UniqueOrderId]), "He spends no money.");
         }
         finally
         {

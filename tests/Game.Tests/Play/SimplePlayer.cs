@@ -28,6 +28,7 @@ internal sealed partial class SimplePlayer
     private readonly Dictionary<string, (int Times, DateTime Again)> _inVain = [];
     private DateTime _leavesAt = DateTime.MaxValue;
     private int _missedMerges;
+    private int _windowsAwaited;
     private float _wait;
     private IReadOnlyList<UIPiece>? _usable;
 
@@ -188,15 +189,22 @@ internal sealed partial class SimplePlayer
 
     private bool CloseWindows()
     {
+        const int MostWaits = 40;
         if (!PlayersHand.HasWindow)
+        {
+            _windowsAwaited = 0;
             return false;
+        }
         _game.Stage.Run(1.5f); // It comes flying.
         UIBase? window = FrontWindow;
+        bool isToWait = window == null || window.UIIsClose() || window is UITaskCompleteTipsLogic or UIScaleTipsLogic or UIGuide4Logic;
+        _windowsAwaited = isToWait ? _windowsAwaited + 1 : 0;
+        Assert.That(_windowsAwaited, Is.LessThan(MostWaits), "A window neither comes nor goes.");
         if (window is UIStoryLogic dialogue)
             return Watch("reading", _ => false, () => Read(dialogue));
         if (window is UIGuideTaskTipLogic tip)
             return Watch("following the tip", _ => false, () => Follow(tip));
-        return window == null || window.UIIsClose() || window is UITaskCompleteTipsLogic or UIScaleTipsLogic or UIGuide4Logic || Watch($"closing {window.Name}", _ => false, () => _hand.Close(window));
+        return window == null || isToWait || Watch($"closing {window.Name}", _ => false, () => _hand.Close(window));
     }
 
     /// <summary>Clicks the one bright control, and "Show me" if that was a quest.</summary>
@@ -367,6 +375,15 @@ internal sealed partial class SimplePlayer
     private static bool IsWorthWaiting(MergeObject piece) =>
         LevelManager.Instance.currentLevel > 5 && Room > 3 * Crowded && piece is Building { level: <= 4 } or Decoration { level: <= 3 } or Currency or Res;
 
+    /// <summary>Whatever has merged in the end, all that it makes is there.</summary>
+    private static void CheckResults(string what, List<MergeObject> before, List<MergeObject> after, MergeObject dragged)
+    {
+        int merged = before.Except(after).Count(piece => piece.obid == dragged.obid);
+        (int better, int back) = dragged.level == dragged.GetMaxLevel() ? (1, 0) : MergeRules.Count(merged);
+        if (merged >= Define.MIN_MERGE_NUM)
+            Assert.That(after.Except(before).Count(), Is.AtLeast(better + back), $"{what} has merged {merged}, and something is missing");
+    }
+
     /// <summary>Drops one on the others, or brings them together first.</summary>
     private bool Merge(List<UIPiece> kind, int least)
     {
@@ -385,7 +402,10 @@ internal sealed partial class SimplePlayer
             {
                 MergeObject dragged = from.data;
                 string what = $"{obid} from {BoardGrid.ToDesigner(from.Tile.Cell)} to {BoardGrid.ToDesigner(to.Tile.Cell)}";
-                bool isMissed = _hand.Drag(from, to.Tile) && !PlayersHand.HasWindow && Island.Pieces.Any(piece => piece.data == dragged);
+                List<MergeObject> before = [.. Island.Pieces.Select(piece => piece.data)];
+                bool isTaken = _hand.Drag(from, to.Tile);
+                CheckResults(what, before, [.. Island.Pieces.Select(piece => piece.data)], dragged);
+                bool isMissed = isTaken && !PlayersHand.HasWindow && Island.Pieces.Any(piece => piece.data == dragged);
                 // Something that opens or moves the view may take the piece out of his hand.
                 _missedMerges = isMissed ? _missedMerges + 1 : 0;
                 Assert.That(_missedMerges, Is.LessThan(3), $"{what} would make a group of {count}");
