@@ -9,6 +9,8 @@ namespace Game.Tests.Board;
 /// <summary>The real game, from its start on, played by tests.</summary>
 internal sealed class BoardStage : IDisposable
 {
+    private readonly List<string> _errors = [];
+
     /// <param name="seed">All chance of the game comes from it.</param>
     /// <param name="story">Quests appear and their windows come, as for a player.</param>
     /// <param name="tasks">Days and weeks bring their tasks, as for a player.</param>
@@ -26,6 +28,9 @@ internal sealed class BoardStage : IDisposable
 
     public Stage Stage { get; }
 
+    /// <summary>What was logged as an error, from the first start on.</summary>
+    public IReadOnlyList<string> Errors => _errors;
+
     public static UIMap Island => UIMap.Current != null ? UIMap.Current : throw new InvalidOperationException("No board is shown.");
 
     /// <summary>A new player in his first lesson, with story, tasks, hints, recipes and greetings. All others begin with the lessons over and their pieces laid out.</summary>
@@ -35,11 +40,10 @@ internal sealed class BoardStage : IDisposable
             Extras = [GuideManager.Extra, GuideManager.HintsExtra, StoryManager.Extra, QuestDailyManager.Extra, UINewRecipeUnlockedLogic.Extra, GreetingManager.Extra],
         });
 
-    /// <summary>The game as it is on somebody's computer, with everything that speaks up by itself.</summary>
+    /// <summary>The game as it is for somebody who starts it for the first time, with everything that speaks up by itself.</summary>
     /// <param name="seed">All chance of the game comes from it.</param>
     /// <param name="now">His time.</param>
-    /// <param name="save">His saved files; null: he plays for the first time.</param>
-    public static BoardStage Whole(int seed, DateTime now, string? save = null) => new(new Stage(seed: seed, save: save) { Extras = null, Now = now, FramesPerSecond = 4 });
+    public static BoardStage Whole(int seed, DateTime now) => new(new Stage(seed: seed) { Extras = null, Now = now, FramesPerSecond = 4 });
 
     /// <summary>Answers all questions about the lessons as this step would, without showing anything of it; 0: the lessons are over.</summary>
     public static void PretendLesson(int step)
@@ -58,6 +62,12 @@ internal sealed class BoardStage : IDisposable
     /// <summary>Plays from the icon to the island.</summary>
     public void Arrive(float andWaits = 3)
     {
+        // Each start has a log of its own.
+        Engine.Log.Written.Listen(line =>
+        {
+            if (line.Severity == "Error")
+                _errors.Add(line.Text);
+        });
         Init.Start();
         for (int i = 0; i < 600 && !GameManager.Instance.enterGame; i++)
             Stage.Frame();

@@ -207,7 +207,7 @@ internal sealed class HolmPlayer(Stage stage, int group, bool obeysArrow = false
         if (piece.AttachTileData is not { IsLocked: false } tile || Front != null)
             return null;
         if (Island.lastPiece != null)
-            Island.CloseOperation();
+            TapGround();
         LookAt(tile);
         stage.Frame();
         if (piece.AttachTileData is null || piece.Figure is not { } figure)
@@ -220,6 +220,16 @@ internal sealed class HolmPlayer(Stage stage, int group, bool obeysArrow = false
         }
         Count("missing a covered piece");
         return null;
+    }
+
+    /// <summary>Closes the bubble of the piece that was touched last.</summary>
+    private void TapGround()
+    {
+        var screen = new Rect(0, 0, Screen.Size.X, Screen.Size.Y);
+        Vector2? ground = Land.Tiles.All.Where(tile => tile is { IsOpen: true, Occupant: null }).Select(tile => Camera.Main.ToScreen(BoardGrid.ToWorld(tile.Cell)))
+            .Where(place => screen.Contains(place) && Stage.InFront(place) == null).Cast<Vector2?>().FirstOrDefault();
+        if (ground is { } free)
+            Click(free);
     }
 
     private bool Tap(Piece piece, float wait)

@@ -22,7 +22,6 @@ internal sealed class Monkey(BoardStage game, int seed)
     private static readonly (int Width, int Height)[] Windows = [(1920, 1080), (1024, 768), (2560, 1080), (640, 360), (1080, 1920)];
 
     private readonly Random _chance = new(seed);
-    private readonly List<string> _errors = [];
 
     private Stage Stage => game.Stage;
 
@@ -35,7 +34,7 @@ internal sealed class Monkey(BoardStage game, int seed)
             Act();
             if (Stage.IsOver)
                 Begin(isKilled: false);
-            Assert.That(_errors, Is.Empty);
+            Assert.That(game.Errors, Is.Empty);
         }
     }
 
@@ -103,7 +102,7 @@ internal sealed class Monkey(BoardStage game, int seed)
             if (FrontWindow == window)
                 Tap(Pick(Reachable) is { } other ? Stage.MiddleOf(other) : Screen.Size / 2);
             Stage.Run(1);
-            Assert.That(_errors, Is.Empty);
+            Assert.That(game.Errors, Is.Empty);
         }
     }
 
@@ -250,11 +249,6 @@ internal sealed class Monkey(BoardStage game, int seed)
     {
         Stage.Restart(isKilled);
         look?.Invoke();
-        Log.Written.Listen(line =>
-        {
-            if (line.Severity == "Error")
-                _errors.Add(line.Text);
-        });
         game.Arrive(andWaits: 0);
         Assert.That(GameManager.Instance.enterGame, "The game does not start.");
         // The developers' panel wipes the save without a question, and players have none.

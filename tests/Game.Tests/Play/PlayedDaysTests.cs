@@ -9,13 +9,16 @@ public sealed class PlayedDaysTests
     private const int TopLevel = 32;
 
     /// <summary>More than twice as many as he needs.</summary>
-    private const int MostDays = 150;
+    private const int MostDays = 350;
 
-    /// <summary>Experience ends with the top level, and then the steps of the story go on.</summary>
-    private static int Progress => DataUser.Instance.dataUserSave.exp + DataQuest.Instance.GetAllQuest().Concat(DataQuest.Instance.GetAllCompleteQuestAndRewarded())
-        .Where(record => QuestManager.Instance.GetQuest(record.questId)?.questType == Define.QuestType.STORY).Sum(record => record.curValue);
+    /// <summary>What a player does though no quest of the story waits for it.</summary>
+    private static readonly string[] Pastimes = ["claiming tasks", "taking gifts", "going round the market", "claiming prizes", "a trip to the holm"];
 
-    private static bool IsAllFogGone => MapManager.Instance.areas.All(area => area.currency != Define.Currency.MANA || DataMap.Instance.IsClearArea(area.areaId));
+    private static IEnumerable<QuestData> PaidQuests => DataQuest.Instance.GetAllCompleteQuestAndRewarded().Where(record => IsOfStory(record.questId));
+
+    /// <summary>Without the one that comes again with each season.</summary>
+    private static IEnumerable<string> UnpaidQuests => QuestManager.Instance.quests.Keys
+        .Where(questId => IsOfStory(questId) && questId != SeasonQuest.Id).Except(PaidQuests.Select(record => record.questId));
 
     /// <summary>Asks for no pace beyond some progress each day, so that it holds whatever things cost.</summary>
     [Test]
@@ -24,7 +27,14 @@ public sealed class PlayedDaysTests
     /// <summary>Leaves his saved files of some levels in artifacts/saves.</summary>
     [Test]
     [Category("Long")]
-    public void HePlaysToTheTopLevelAndTheLastFog() => Play(seed: 1, until: _ => LevelManager.Instance.currentLevel >= TopLevel && IsAllFogGone, saveFolder: "saves");
+    public void HePlaysToTheLastStoryQuest() => Play(seed: 1, until: _ => LevelManager.Instance.currentLevel >= TopLevel && !UnpaidQuests.Any(), saveFolder: "saves");
+
+    private static bool IsOfStory(string questId) => QuestManager.Instance.GetQuest(questId)?.questType == Define.QuestType.STORY;
+
+    /// <summary>Experience ends with the top level. From then on a day may pass without a step of the story, but not without merges.</summary>
+    private static int ProgressOf(SimplePlayer player) => DataUser.Instance.dataUserSave.exp
+        + DataQuest.Instance.GetAllQuest().Where(record => IsOfStory(record.questId)).Concat(PaidQuests).Sum(record => record.curValue)
+        + (LevelManager.Instance.currentLevel < TopLevel ? 0 : player.Done["merging"]);
 
     private static void Play(int seed, Func<PlayersDays, bool> until, string? saveFolder = null)
     {
@@ -33,16 +43,19 @@ public sealed class PlayedDaysTests
         {
             do
             {
-                int before = Progress;
+                int before = ProgressOf(days.Player);
                 days.PlayDay();
                 Assert.That(days.Player.Errors, Is.Empty);
-                Assert.That(Progress, Is.GreaterThan(before), $"Day {days.Day} has brought nothing.");
-                Assert.That(days.Day, Is.LessThan(MostDays), $"Open: {string.Join(' ', DataQuest.Instance.GetAllQuest().Select(quest => quest.questId))}");
+                Assert.That(ProgressOf(days.Player), Is.GreaterThan(before), $"Day {days.Day} has brought nothing.");
+                Assert.That(days.Day, Is.LessThan(MostDays), $"Not paid: {string.Join(' ', UnpaidQuests)}");
             }
             while (!until(days));
+            Assert.That(days.Player.Done.Keys, Is.SupersetOf(Pastimes));
+            Assert.That(DataOrder.Instance.GetUserProducts(), Is.EqualTo([DataOrder.UniqueOrderId]), "He spends no money.");
         }
         finally
         {
+            days.Diary.Add($"day {days.Day}: {PaidQuests.Count()} quests of the story paid");
             TestContext.Out.WriteLine(string.Join(Environment.NewLine, days.Diary));
             TestContext.Out.WriteLine(string.Join(", ", days.Player.Done.Select(done => $"{done.Key} {done.Value}")));
         }

@@ -25,15 +25,11 @@ internal sealed class PlayersDays : IDisposable
     private DateTime? _killedAt;
 
     /// <param name="seed">All chance of his life comes from it.</param>
-    /// <param name="lastDay">He goes on after this day; 0: he has never played.</param>
-    /// <param name="save">What was saved on that day.</param>
-    public PlayersDays(int seed, int lastDay = 0, string? save = null)
+    public PlayersDays(int seed)
     {
-        Day = lastDay;
-        _fate = new Random(seed + lastDay);
-        Game = BoardStage.Whole(seed, FirstDay.AddDays(lastDay).AddHours(lastDay == 0 ? VisitsOfFirstDay[0].Hour : Visits[0].Hour), save);
+        _fate = new Random(seed);
+        Game = BoardStage.Whole(seed, FirstDay.AddHours(VisitsOfFirstDay[0].Hour));
         Player = new SimplePlayer(Game);
-        NoteNews(isNew: lastDay == 0);
     }
 
     public BoardStage Game { get; }
@@ -73,7 +69,6 @@ internal sealed class PlayersDays : IDisposable
         Game.Stage.Seed = _fate.Next();
         Game.Stage.Restart(isKilled: false);
         Game.Stage.Now = at;
-        Player.NoteErrors();
         Game.Arrive();
     }
 
@@ -94,7 +89,7 @@ internal sealed class PlayersDays : IDisposable
                 StartAgain();
             }
             MinutesPlayed++;
-            NoteNews(isNew: true);
+            NoteNews();
         }
         Game.Stage.AfterFrame = null;
     }
@@ -116,7 +111,6 @@ internal sealed class PlayersDays : IDisposable
         Game.Stage.AfterFrame = null;
         Game.Stage.Seed = _fate.Next();
         Game.Stage.Restart(isKilled: true);
-        Player.NoteErrors();
         Game.Arrive(andWaits: 0);
         var left = new Possessions();
         Assert.That(_owned.AsEnumerable().Reverse().Select(left.ChangesSince), Has.Some.Empty, $"The game was killed while {move}.");
@@ -125,7 +119,7 @@ internal sealed class PlayersDays : IDisposable
         Game.Stage.AfterFrame = KillWhenDue;
     }
 
-    private void NoteNews(bool isNew)
+    private void NoteNews()
     {
         IEnumerable<string> news =
         [
@@ -133,7 +127,7 @@ internal sealed class PlayersDays : IDisposable
             .. DataCollection.Instance.GetAllCharacter().Select(friend => friend.obid),
             .. BoardStage.Island.Pieces.Where(piece => piece.data is Castle { isBase: false }).Select(castle => castle.obid),
         ];
-        foreach (string piece in news.Where(_noted.Add).Where(_ => isNew))
+        foreach (string piece in news.Where(_noted.Add))
         {
             Diary.Add($"day {Day}, minute {MinutesPlayed}: {piece}");
             if (SaveFolder != null && LevelsToKeep.Any(level => piece == $"level {level}"))

@@ -3,7 +3,7 @@ using Quillmere;
 
 namespace Game.Tests.Play;
 
-/// <summary>All that a player would miss, each thing with its amount.</summary>
+/// <summary>All that a player would miss, each thing with its amount, and what he was paid for, so that nothing pays again.</summary>
 internal sealed class Possessions
 {
     /// <summary>Energy comes back, and work that ends while the game starts still counts for quests.</summary>
@@ -37,8 +37,24 @@ internal sealed class Possessions
         }
         foreach (QuestData quest in DataQuest.Instance.GetAllQuest())
             AddGrowing($"steps of {quest.questId}", quest.curValue);
-        foreach (QuestData quest in DataQuest.Instance.GetAllCompleteQuestAndRewarded())
-            _amounts[$"paid {quest.questId}"] = 1;
+        IEnumerable<string> paid =
+        [
+            .. DataQuest.Instance.GetAllCompleteQuestAndRewarded().Select(quest => quest.questId),
+            .. DataQuestDaily.Instance.GetAllCompleteAndRewardedQuest().Select(task => $"{task.questId} of the day"),
+            .. DataQuestWeekly.Instance.GetAllCompleteAndRewardedQuest().Select(task => $"{task.questId} of the week"),
+        ];
+        foreach (string quest in paid)
+            _amounts[$"paid {quest}"] = 1;
+        _amounts["paid levels"] = user.rewardedLevel;
+        _amounts["packs of energy today"] = user.bigEnergyPackCount + (user.freebigEnergyPack ? 0 : 1);
+        _amounts["paid gifts of the codex"] = CollectionManager.Instance.MainChains.SelectMany(chain => chain.Icons).Count(obid => DataCollection.Instance.GetCollectionById(obid) is { isRewarded: true });
+        _amounts["clear areas"] = DataMap.Instance.GetClearedAreaCount();
+        (_amounts["tokens of the season"], _amounts["cells of the season"]) = (DataSeason.Instance.datasave.token, DataSeason.Instance.datasave.areas.Count);
+        foreach (RushDataSave slot in (RushDataSave[])[DataRush.Instance.MainSlot, DataRush.Instance.EventSlot])
+        {
+            _amounts[$"tokens of {slot.currentRush}"] = slot.token;
+            _amounts[$"claims of {slot.currentRush}"] = slot.stepRewards.Sum(step => step.normalState + step.premiumState);
+        }
         foreach (GameOrderData order in DataGameOrder.Instance.GetOrderList())
             _amounts[$"{order.uid} for {order.characterId} since {order.startTime}"] = 1;
         // What was won on an event island waits there, and comes home by ship.

@@ -13,9 +13,16 @@ internal sealed partial class SimplePlayer
     /// <summary>Enough for any dig or gate of the first hours.</summary>
     private const int EnergyOfOneGo = 15;
 
+    /// <summary>He has just come back, or has bought some.</summary>
+    private const int PlentyOfEnergy = 70;
+
     private const int SecondsOfShortJob = 200;
     private const int SecondsWorthATap = 20;
     private const int SecondsOfLongJob = 3600;
+    private const int SecondsUntilNextVisit = 4 * 3600;
+
+    /// <summary>Long work on sketches and on thickets takes turns, or one of the two would never be done.</summary>
+    private bool _isThicketsTurn;
 
     private static bool WaitsForWorker(UIPiece piece) => piece is UIConstruction { IsUnderConstruction: false } && piece.data.loots.Count == 0 && piece.data switch
     {
@@ -28,31 +35,44 @@ internal sealed partial class SimplePlayer
     /// <summary>He is about to close the game, so now the long jobs are started.</summary>
     private bool IsLeaving => _leavesAt - _game.Stage.Now < TimeSpan.FromMinutes(3);
 
-    /// <summary>While he plays, one worker stays free for what is done soon, as long as there is energy for that.</summary>
-    private bool HasWorkerFor(int seconds) => User.curWorker > (IsLeaving || seconds <= SecondsOfShortJob || User.curEnergy < EnergyOfOneGo ? 0 : seconds <= SecondsOfLongJob ? 1 : User.worker);
+    /// <summary>One worker stays free for what is done soon, as long as there is energy for that: while he plays, and when he comes back.</summary>
+    private bool HasWorkerFor(int seconds)
+    {
+        bool isShort = seconds <= (IsLeaving ? SecondsUntilNextVisit : SecondsOfShortJob) || (!IsLeaving && User.curEnergy < EnergyOfOneGo);
+        return User.curWorker > (isShort ? 0 : IsLeaving || seconds <= SecondsOfLongJob ? 1 : User.worker);
+    }
 
     private bool StartBuilding()
     {
-        UIPiece? waiting = User.curWorker == 0 ? null : Usable.Where(WaitsForWorker).OfType<UIConstruction>().Where(site => HasWorkerFor(site.GetCastTime())).MaxBy(site => IsLeaving ? site.GetCastTime() : -site.GetCastTime());
-        return waiting != null && Watch("building", _ => false, () => _hand.Accept<UIBuildingTipsLogic>(waiting, bubble => bubble.m_BuidlingBtn));
+        UIPiece? thicket = _isThicketsTurn ? ThicketToCut : null;
+        int longest = thicket != null && SecondsOfCut(thicket) > SecondsOfShortJob ? SecondsOfShortJob : int.MaxValue;
+        UIConstruction? waiting = User.curWorker == 0 ? null : Usable.Where(WaitsForWorker).OfType<UIConstruction>()
+            .Where(site => site.GetCastTime() <= longest && HasWorkerFor(site.GetCastTime()))
+            .MaxBy(site => IsLeaving ? site.GetCastTime() : -site.GetCastTime());
+        return waiting != null && Watch("building", _ => false, () =>
+        {
+            _isThicketsTurn |= waiting.GetCastTime() > SecondsOfShortJob;
+            _hand.Accept<UIBuildingTipsLogic>(waiting, bubble => bubble.m_BuidlingBtn);
+        });
     }
 
     private bool FillSites() => Tap("giving a building to a site", Usable.FirstOrDefault(piece =>
         piece.data is Building building && Usable.OfType<UICastle>().Any(site => site.NeedsBuildings && site.CanTake(building))));
 
-    /// <summary>A built castle takes whatever of its letter can no longer be merged, and all of it when room is short.</summary>
+    /// <summary>A built castle takes all of its letter that no quest asks for, and grows by it.</summary>
     private bool FeedCastles()
     {
         foreach (UICastle castle in Usable.OfType<UICastle>().Where(castle => castle.IsIntegratedCastle()))
         {
-            UIPiece? building = Usable
-                .Where(piece => piece.data is Building building && castle.CanTake(building) && !IsWanted(building) && (building.level == building.GetMaxLevel() || Room < Crowded))
-                .MinBy(piece => piece.data.level);
+            UIPiece? building = Usable.FirstOrDefault(piece => piece.data is Building building && castle.CanTake(building) && !IsWanted(building));
             if (building != null)
                 return Watch("feeding a castle", gone => gone == building.data, () => _hand.Drag(building, castle.Tile));
         }
         return false;
     }
+
+    private bool IsForCastle(MergeObject piece) =>
+        piece is Building building && !IsWanted(building) && Usable.Any(other => other.data is Castle { isBase: false } castle && castle.objType == building.objType);
 
     /// <summary>A quest asks for it, or for something that it is to become.</summary>
     private static bool IsWanted(Building building) => DataQuest.Instance.GetAllQuest().Exists(open =>
@@ -101,15 +121,16 @@ internal sealed partial class SimplePlayer
         });
     }
 
-    /// <summary>What the task list asks for comes before obstacles, which would take all his energy.</summary>
+    /// <summary>What the task list asks for comes before obstacles, which would take all his energy. For long counts he digs while he has plenty.</summary>
     private bool FollowTheList() =>
-        (IsAskedFor(Define.QuestSubType.USE_MINE) && Dig(EnergyOfOneGo)) || (IsAskedFor(Define.QuestSubType.USE_MONUMENT) && OpenGates(EnergyOfOneGo));
+        (IsAskedFor(Define.QuestSubType.USE_MINE) && Dig(EnergyOfOneGo)) || (IsAskedFor(Define.QuestSubType.USE_MONUMENT) && OpenGates(EnergyOfOneGo))
+        || (!HasEnoughThickets && DataQuest.Instance.GetAllQuest().Exists(open => Asks(open, Define.QuestSubType.USE_MINE)) && Dig(PlentyOfEnergy));
 
+    /// <summary>The newest castle gives what he lacks most.</summary>
     private bool OpenGates(int leastEnergy)
     {
-        UIPiece? castle = Room < Crowded || User.curEnergy < leastEnergy
-            ? null
-            : AskedForFirst(Usable.Where(piece => piece.data is Castle { isBase: false, loots.Count: 0 } castle && GateRules.SecondsLeft(castle) == 0), Define.QuestSubType.USE_MONUMENT).FirstOrDefault();
+        IEnumerable<UIPiece> open = Usable.Where(piece => piece.data is Castle { isBase: false, loots.Count: 0 } castle && GateRules.SecondsLeft(castle) == 0).OrderByDescending(castle => castle.obid, StringComparer.Ordinal);
+        UIPiece? castle = Room < Crowded || User.curEnergy < leastEnergy ? null : AskedForFirst(open, Define.QuestSubType.USE_MONUMENT).FirstOrDefault();
         return castle != null && Watch("opening a gate", _ => false, () =>
         {
             _hand.Tap(castle);

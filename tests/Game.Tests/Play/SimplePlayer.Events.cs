@@ -65,11 +65,10 @@ internal sealed partial class SimplePlayer
             return false;
         }
         LastMove = "sailing to the holm";
-        if (!_hand.Click("TravelBtn") || !_hand.Click("Island2/GoBtn"))
-            return Watch(LastMove, _ => false, () => { });
-        _game.Stage.Run(HolmStage.SecondsOfTrip);
+        if (_hand.Click("TravelBtn") && _hand.Click("Island2/GoBtn"))
+            _game.Stage.Run(HolmStage.SecondsOfTrip);
         if (!RushIsland.IsShown)
-            return true;
+            return Watch(LastMove, _ => false, () => { });
         LastMove = "playing on the holm";
         _holm.Play(TimeSpan.FromMinutes(MinutesAway));
         LastMove = "sailing home";

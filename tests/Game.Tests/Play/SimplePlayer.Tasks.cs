@@ -11,6 +11,9 @@ internal sealed partial class SimplePlayer
         if (!_hand.Click("DailyBtn"))
             return;
         _game.Stage.Run(2);
+        // Another window may have come between.
+        if (!TaskWindow.IsOpen)
+            return;
         var tasks = new TaskWindow(_game.Stage);
         if (DataQuestWeekly.Instance.GetAllCompleteQuest().Count > 0)
             tasks.ClaimWeek();

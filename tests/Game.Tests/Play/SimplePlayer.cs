@@ -24,18 +24,17 @@ internal sealed partial class SimplePlayer
     private readonly BoardStage _game;
     private readonly PlayersHand _hand;
     private readonly HolmPlayer _holm;
-    private readonly List<string> _errors = [];
     private readonly Func<bool>[] _moves;
     private readonly Dictionary<string, (int Times, DateTime Again)> _inVain = [];
     private DateTime _leavesAt = DateTime.MaxValue;
     private int _missedMerges;
+    private int _windowsAwaited;
     private float _wait;
     private IReadOnlyList<UIPiece>? _usable;
 
     public SimplePlayer(BoardStage game)
     {
         (_game, _hand, _holm) = (game, new PlayersHand(game.Stage), new HolmPlayer(game.Stage, group: 5));
-        NoteErrors();
         _moves =
         [
             FollowLesson, CloseWindows, WaitWhileHeld,
@@ -59,7 +58,7 @@ internal sealed partial class SimplePlayer
     /// <summary>He cuts nothing, whatever he is told.</summary>
     public bool LeavesObstacles { get; set; }
 
-    public IReadOnlyList<string> Errors => _errors;
+    public IReadOnlyList<string> Errors => _game.Errors;
 
     private static DataUserSave User => DataUser.Instance.dataUserSave;
 
@@ -84,13 +83,6 @@ internal sealed partial class SimplePlayer
     /// <summary>Looked up once for each move.</summary>
     private IReadOnlyList<UIPiece> Usable => _usable ??=
         [.. Island.Pieces.Where(piece => (_shown is null || _shown == ChainOf(piece)) && piece.data.IsAvailable && piece.AttachGrass is { FogStatus: TileFog.None, Locked: false })];
-
-    /// <summary>Listens to the log of the game that runs now, so it is called again after each restart.</summary>
-    public void NoteErrors() => Engine.Log.Written.Listen(line =>
-    {
-        if (line.Severity == "Error")
-            _errors.Add(line.Text);
-    });
 
     /// <param name="time">How long.</param>
     /// <param name="leavesAt">When he will close the game, if not at the end of that time.</param>
@@ -197,15 +189,22 @@ internal sealed partial class SimplePlayer
 
     private bool CloseWindows()
     {
+        const int MostWaits = 40;
         if (!PlayersHand.HasWindow)
+        {
+            _windowsAwaited = 0;
             return false;
+        }
         _game.Stage.Run(1.5f); // It comes flying.
         UIBase? window = FrontWindow;
+        bool isToWait = window == null || window.UIIsClose() || window is UITaskCompleteTipsLogic or UIScaleTipsLogic or UIGuide4Logic;
+        _windowsAwaited = isToWait ? _windowsAwaited + 1 : 0;
+        Assert.That(_windowsAwaited, Is.LessThan(MostWaits), "A window neither comes nor goes.");
         if (window is UIStoryLogic dialogue)
             return Watch("reading", _ => false, () => Read(dialogue));
         if (window is UIGuideTaskTipLogic tip)
             return Watch("following the tip", _ => false, () => Follow(tip));
-        return window == null || window.UIIsClose() || window is UITaskCompleteTipsLogic or UIScaleTipsLogic or UIGuide4Logic || Watch($"closing {window.Name}", _ => false, () => _hand.Close(window));
+        return window == null || isToWait || Watch($"closing {window.Name}", _ => false, () => _hand.Close(window));
     }
 
     /// <summary>Clicks the one bright control, and "Show me" if that was a quest.</summary>
@@ -288,21 +287,29 @@ internal sealed partial class SimplePlayer
 
     private bool Cut()
     {
-        UIPiece? obstacle = LeavesObstacles || User.curWorker == 0 || Room == 0 ? null : Usable
-            .Where(piece => piece.data is Obstacle { lastActiveTime: 0 } obstacle && obstacle.cutTimes < obstacle.level && obstacle.GetObstacleEnergyCost() <= User.curEnergy && !piece.data.IsMergeableLevel(piece.data.level)
-                && HasWorkerFor(obstacle.cutTimes == obstacle.level - 1 ? obstacle.GetObstacleConfig(obstacle.cutTimes)?.delay ?? 0 : 0))
-            .MaxBy(piece => ((Obstacle)piece.data).cutTimes);
-        return obstacle != null && Watch("cutting", _ => false, () =>
+        UIPiece? thicket = User.curWorker == 0 ? null : ThicketToCut;
+        return thicket != null && Watch("cutting", _ => false, () =>
         {
-            _hand.Tap(obstacle);
+            _isThicketsTurn &= SecondsOfCut(thicket) <= SecondsOfShortJob;
+            _hand.Tap(thicket);
             // An arrow may have led the camera away meanwhile.
-            _hand.LookAt(obstacle.Transform.Position + new System.Numerics.Vector2(0, 100));
+            _hand.LookAt(thicket.Transform.Position + new System.Numerics.Vector2(0, 100));
             Accept("UIRemoveObstacle/ClickBtn");
         });
     }
 
+    /// <summary>The one that is nearest to its last cut.</summary>
+    private UIPiece? ThicketToCut => LeavesObstacles || Room == 0 ? null : Usable
+        .Where(piece => piece.data is Obstacle { lastActiveTime: 0 } thicket && thicket.cutTimes < thicket.level && thicket.GetObstacleEnergyCost() <= User.curEnergy
+            && !thicket.IsMergeableLevel(thicket.level) && HasWorkerFor(SecondsOfCut(piece)))
+        .MaxBy(piece => ((Obstacle)piece.data).cutTimes);
+
+    /// <summary>All but the last cut are done at once.</summary>
+    private static int SecondsOfCut(UIPiece piece) =>
+        piece.data is Obstacle thicket && thicket.cutTimes == thicket.level - 1 ? thicket.GetObstacleConfig(thicket.cutTimes)?.delay ?? 0 : 0;
+
     /// <summary>More of them would only fill the board.</summary>
-    private bool HasEnoughThickets => Usable.Count(piece => piece.data is Obstacle { lastActiveTime: 0 } && !piece.data.IsMergeableLevel(piece.data.level)) > Crowded;
+    private bool HasEnoughThickets => Usable.Count(piece => piece.data is Obstacle { lastActiveTime: 0 } && !piece.data.IsMergeableLevel(piece.data.level)) > Math.Max(Crowded, Room / 4);
 
     private bool ClearWithered()
     {
@@ -337,13 +344,16 @@ internal sealed partial class SimplePlayer
 
     private bool MakeRoom() => Merge(3) || FeedCastles() || PickUp() || DigUp();
 
-    /// <summary>Takes the shovel to a seed that nobody needs.</summary>
+    /// <summary>Takes the shovel to a seed that nobody needs, or on a full board to the least thing that there is.</summary>
     private bool DigUp()
     {
-        UIPiece? seed = Usable.FirstOrDefault(piece => IsSurplus(piece.data));
-        return seed != null && Watch("digging up", gone => gone == seed.data, () =>
+        const int Full = 3;
+        UIPiece? least = Usable.FirstOrDefault(piece => IsSurplus(piece.data));
+        if (least == null && Room <= Full)
+            least = Usable.Where(piece => UIMap.CanBeDugUp(PieceGrammar.GetPieceInfo(piece.obid))).MinBy(piece => piece.data.level);
+        return least != null && Watch("digging up", gone => gone == least.data, () =>
         {
-            if (_hand.DragOut("RemoveBtn", seed.Tile))
+            if (_hand.DragOut("RemoveBtn", least.Tile))
                 _hand.Click("Yes");
             _game.Stage.Run(2);
         });
@@ -357,13 +367,22 @@ internal sealed partial class SimplePlayer
             .Where(piece => !piece.IsBigSize() && piece.data.isDragable && piece.data.IsMergeableLevel(piece.data.level) && !IsSurplus(piece.data))
             .GroupBy(piece => piece.obid)
             .Select(kind => kind.Where(piece => piece.data.IsSame(piece.data)).ToList())
-            .Where(kind => kind.Count >= least && (least > 3 || !IsWorthWaiting(kind[0].data)))
+            .Where(kind => kind.Count >= least && (least > 3 || !IsWorthWaiting(kind[0].data)) && !IsForCastle(kind[0].data))
             .Any(kind => Merge(kind, least));
     }
 
     /// <summary>There will soon be five of what is common, and there is room until then.</summary>
     private static bool IsWorthWaiting(MergeObject piece) =>
         LevelManager.Instance.currentLevel > 5 && Room > 3 * Crowded && piece is Building { level: <= 4 } or Decoration { level: <= 3 } or Currency or Res;
+
+    /// <summary>Whatever has merged in the end, all that it makes is there.</summary>
+    private static void CheckResults(string what, List<MergeObject> before, List<MergeObject> after, MergeObject dragged)
+    {
+        int merged = before.Except(after).Count(piece => piece.obid == dragged.obid);
+        (int better, int back) = dragged.level == dragged.GetMaxLevel() ? (1, 0) : MergeRules.Count(merged);
+        if (merged >= Define.MIN_MERGE_NUM)
+            Assert.That(after.Except(before).Count(), Is.AtLeast(better + back), $"{what} has merged {merged}, and something is missing");
+    }
 
     /// <summary>Drops one on the others, or brings them together first.</summary>
     private bool Merge(List<UIPiece> kind, int least)
@@ -383,7 +402,10 @@ internal sealed partial class SimplePlayer
             {
                 MergeObject dragged = from.data;
                 string what = $"{obid} from {BoardGrid.ToDesigner(from.Tile.Cell)} to {BoardGrid.ToDesigner(to.Tile.Cell)}";
-                bool isMissed = _hand.Drag(from, to.Tile) && !PlayersHand.HasWindow && Island.Pieces.Any(piece => piece.data == dragged);
+                List<MergeObject> before = [.. Island.Pieces.Select(piece => piece.data)];
+                bool isTaken = _hand.Drag(from, to.Tile);
+                CheckResults(what, before, [.. Island.Pieces.Select(piece => piece.data)], dragged);
+                bool isMissed = isTaken && !PlayersHand.HasWindow && Island.Pieces.Any(piece => piece.data == dragged);
                 // Something that opens or moves the view may take the piece out of his hand.
                 _missedMerges = isMissed ? _missedMerges + 1 : 0;
                 Assert.That(_missedMerges, Is.LessThan(3), $"{what} would make a group of {count}");
