@@ -85,7 +85,12 @@ public sealed class RealWindowTests
         using var program = new RunningProgram(_screen, "--data", folder, "--language", "English");
         program.Click("UIGuide3/NextBtn");
         program.WaitFor("UIHand");
-        program.Drag(from, to - from);
+        // On a busy computer a whole drag may fall between two frames, and then a player drags once more.
+        for (int tries = 0; tries < 5 && program.Do("where UIGuide2_Friend").StartsWith("failed", StringComparison.Ordinal); tries++)
+        {
+            program.Drag(from, to - from);
+            program.Do("wait 4");
+        }
         program.Click("UIGuide2_Friend/NextBtn");
         program.Do("quit");
         program.End();

@@ -41,7 +41,7 @@ public sealed class GemShopTests
             Stage.Choose(TestStoreChoice.Buy);
             Stage.Run(1);
             Assert.That(($"{User.crystal - gemsBefore:N0}", $"+{User.coin - coinsBefore:N0}"), Is.EqualTo((gems, coins)));
-            Assert.That(Stage.Text("UIPurchaseSucceed/Diamond/Amount"), Is.EqualTo($"x{User.crystal - gemsBefore}"));
+            Assert.That(Stage.Text("UIPurchaseSucceed/Diamond/Amount"), Is.EqualTo($"x{User.crystal - gemsBefore:N0}"));
 
             Stage.Click("OpenBtn");
             Stage.Run(5);

@@ -23,7 +23,7 @@ public sealed class OfferPurchaseTests : OfferFixture
     private List<string> ShownGoods =>
     [
         .. Stage.All<RewardSlot>().Where(slot => slot.Host.GetInParents<UIBase>() is UIPurchasePackageLogic or UIPurchasePackagePopupLogic or UIGemShopLogic)
-            .Select(slot => $"{slot.Amount.Text[1..]} {slot.Icon.Sprite?.Name}"),
+            .Select(slot => $"{slot.Amount.Text[1..].Replace(",", "", StringComparison.Ordinal)} {slot.Icon.Sprite?.Name}"),
     ];
 
     private bool IsThanked => Stage.All<UIPurchasePackagePopupLogic>().Count > 0 && Stage.Text("UIPurchasePackagePopup/Content") == Texts.Get("window.offer.buy.success");
