@@ -90,11 +90,12 @@ public sealed class PlayedTests
     {
         game.Stage.FramesPerSecond = 15;
         var player = new SimplePlayer(game);
+        DateTime end = game.Stage.Now.AddHours(1);
         try
         {
             for (int minute = 1; minute <= 60; minute++)
             {
-                player.Play(TimeSpan.FromMinutes(1));
+                player.Play(TimeSpan.FromMinutes(1), leavesAt: end);
                 DataUserSave user = DataUser.Instance.dataUserSave;
                 TestContext.Out.WriteLine($"{minute}: level {LevelManager.Instance.currentLevel}, {user.exp} points, {user.curEnergy} energy, {user.mana} mana, {DataMap.Instance.GetClearedAreaCount()} areas, {BoardStage.Island.GetEmptyGrassCount()} free, {player.Idle} s idle, {QuestsPaid} quests paid, open: {string.Join(' ', DataQuest.Instance.GetAllQuest().Select(quest => quest.questId))}");
                 if (minute % 10 == 0)
