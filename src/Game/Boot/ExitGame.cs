@@ -4,14 +4,6 @@ using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>A dialog outside the window manager that takes Escape for itself while it is shown.</summary>
-public interface ITakesEscape
-{
-    bool TakesEscape => true;
-
-    void OnEscape();
-}
-
 /// <summary>Passes Escape on to a dialog that takes it, or else to <see cref="OrvikBase.exitGame"/>.</summary>
 public sealed class ExitGame : Component
 {

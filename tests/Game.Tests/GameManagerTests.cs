@@ -5,7 +5,7 @@ using Game.Tests.SaveData;
 using Pelmor;
 using Quillmere;
 
-namespace Game.Tests.Boot;
+namespace Game.Tests;
 
 public sealed class GameManagerTests
 {

@@ -5,7 +5,7 @@ using Engine.Testing;
 using Quillmere;
 using Quillmere.Demos;
 
-namespace Game.Tests.Boot;
+namespace Game.Tests.Core;
 
 public sealed class FirebaseManagerTests
 {

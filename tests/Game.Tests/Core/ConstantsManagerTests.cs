@@ -2,7 +2,7 @@ using Engine.Testing;
 using Game.Tests.Assets;
 using Quillmere;
 
-namespace Game.Tests.Boot;
+namespace Game.Tests.Core;
 
 public sealed class ConstantsManagerTests
 {
