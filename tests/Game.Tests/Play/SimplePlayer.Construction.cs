@@ -107,6 +107,22 @@ internal sealed partial class SimplePlayer
         });
     }
 
+    /// <summary>Until its worker is free. A castle's site has no such tap.</summary>
+    private static int SecondsLeft(UIPiece piece) => piece switch
+    {
+        UIObstacle cut => cut.GetCalTimeRemaining(),
+        UIConstruction { IsUnderConstruction: true } site and not UICastle => site.CalTimeRemainingBuilding(),
+        _ => 0,
+    };
+
+    /// <summary>No worker is free, but a tap ends the last seconds of a job for nothing.</summary>
+    private bool EndAJob()
+    {
+        const int SecondsOfTap = 3;
+        UIPiece? busy = User.curWorker > 0 ? null : Usable.FirstOrDefault(piece => SecondsLeft(piece) is > SecondsOfTap and <= ConstantsManager.FreeSeconds);
+        return busy != null && Tap("ending a job", busy);
+    }
+
     /// <summary>No worker is free, and he has gems to spare, so he lets one finish at once.</summary>
     private bool FinishAJob()
     {

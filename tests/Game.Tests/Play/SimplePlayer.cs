@@ -38,7 +38,7 @@ internal sealed partial class SimplePlayer
         _moves =
         [
             FollowLesson, CloseWindows, WaitWhileHeld,
-            PickUpTokens, ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, ClearSeasonCell, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), () => Room < Crowded && MakeRoom(), FillSites, StartBuilding, OpenChests, UseGlobe, SendRedWorker,
+            PickUpTokens, ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, ClearSeasonCell, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), () => Room < Crowded && MakeRoom(), FillSites, EndAJob, StartBuilding, OpenChests, UseGlobe, SendRedWorker,
             FollowTheList, ClearWithered, Cut, () => Merge(3), PickUp, () => OpenGates(EnergyToSpare), () => !HasEnoughThickets && Dig(EnergyToSpare), ClaimPrizes, CatchFirefly, TakeGifts, FetchEnergy, ChangeGems, GoRoundTheMarket, FeedCastles, SailToTheHolm, FinishAJob, () => Room < 5 * Crowded && DigUp(),
         ];
     }
