@@ -23,14 +23,11 @@ public sealed class Stage : IDisposable
     /// <param name="width">Of the screen, in pixels.</param>
     /// <param name="height">The same.</param>
     /// <param name="seed">All chance of the game comes from it.</param>
-    /// <param name="save">The saved files to begin with, which stay as they are; null: a new player.</param>
-    public Stage(int width = 1920, int height = 1080, int seed = 1, string? save = null)
+    public Stage(int width = 1920, int height = 1080, int seed = 1)
     {
         _size = (width, height);
         Seed = seed;
         _ownFolder = NewFolder();
-        if (save is not null)
-            CopySave(save, _ownFolder);
         (_backend, _host) = Open(_ownFolder);
         Zone = TimeZoneInfo.Utc;
         Extras = [];
