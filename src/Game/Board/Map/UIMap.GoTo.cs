@@ -9,7 +9,7 @@ public sealed partial class UIMap
     private const float SecondsOfHint = 5;
 
     /// <summary>Without the resources that are merged at their level.</summary>
-    private IEnumerable<UIPiece> CuttablePieces => Pieces.Where(piece => piece.data is Obstacle obstacle && !obstacle.IsMergeableLevel(obstacle.level) && IsClear(piece));
+    private IEnumerable<UIPiece> CuttablePieces => GetAllObstacleAndResPieces().Where(piece => !piece.data.IsMergeableLevel(piece.data.level));
 
     /// <summary>To the best piece of the kind that this name means, and for a special to what the season brings.</summary>
     public void CameraQuickGo(string obid)
@@ -87,8 +87,9 @@ public sealed partial class UIMap
     /// <summary>To a chest with buildings, or to an obstacle that may hide one. A chest that waits in the fog is the last resort.</summary>
     public void GoToBuildChest()
     {
-        List<UIPiece> chests = [.. Pieces.Where(piece => piece.data is Chest { free: "", prefix: "" })];
-        PointAt(chests.Where(IsClear).Concat(CuttablePieces).Concat(chests).FirstOrDefault());
+        PointAt(GetAllChestPieces().Where(HoldsBuildings).Concat(CuttablePieces).Concat(Pieces.Where(HoldsBuildings)).FirstOrDefault());
+
+        static bool HoldsBuildings(UIPiece piece) => piece.data is Chest { free: "", prefix: "" };
     }
 
     public void GoToCurrency(Define.Currency c) => PointAt(Pieces.FirstOrDefault(piece => piece.data is Currency money && money.objType == c));
@@ -156,8 +157,6 @@ public sealed partial class UIMap
                 EventDefine.ORDER_REDPOINT.Send();
         }
     }
-
-    private static bool IsClear(UIPiece piece) => piece.AttachGrass is { IsAvailable: true, FogStatus: TileFog.None };
 
     private static bool IsNamed(UIPiece piece, string obid) => obid.Length == 0 || piece.obid == obid;
 
