@@ -94,7 +94,8 @@ public readonly record struct Corner(float X, float Y, float U, float V, uint Co
 /// <param name="First">Index of the first corner.</param>
 /// <param name="Count">Number of corners, four for each quad.</param>
 /// <param name="Hue">Degrees by which the colours of the texture are turned, before the look of a corner applies.</param>
-public readonly record struct Batch(int Texture, int ClipX, int ClipY, int ClipWidth, int ClipHeight, int First, int Count, float Hue = 0);
+/// <param name="IsPlain">None of its corners has a look, so the pixels need none of that work.</param>
+public readonly record struct Batch(int Texture, int ClipX, int ClipY, int ClipWidth, int ClipHeight, int First, int Count, float Hue = 0, bool IsPlain = false);
 
 /// <summary>What the player did to a device.</summary>
 public enum DeviceEventKind

@@ -38,7 +38,10 @@ internal sealed unsafe class QuadRenderer : IDisposable
         void main()
         {
             vec4 painted = texture(image, at);
-        #if TURNS_HUE
+        #ifdef PLAIN
+            pixel = painted * cover;
+        #else
+        #ifdef TURNS_HUE
             painted.rgb = clamp(painted.rgb * hue.x + painted.gbr * hue.y + painted.brg * hue.z, 0.0, painted.a);
         #endif
             float brightness = dot(painted.rgb, vec3(0.30, 0.59, 0.11));
@@ -46,6 +49,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
             painted *= cover;
             painted.rgb = min(painted.rgb + light.rgb * painted.a, max(painted.rgb, vec3(painted.a)));
             pixel = painted;
+        #endif
         }
         """;
 
@@ -62,14 +66,16 @@ internal sealed unsafe class QuadRenderer : IDisposable
     private int _batchCount;
     private (int Width, int Height) _window;
 
-    // Compiled when a hue is first drawn. A software driver would pay for that line in every pixel of every frame.
+    // Compiled when a look or a hue is first drawn. A software driver would pay for their lines in every pixel of every frame.
+    private Shading? _withLooks;
     private Shading? _turningHue;
+    private bool _isPlain;
     private float _hue;
 
     public QuadRenderer(GL gl)
     {
         _gl = gl;
-        _plain = MakeProgram(turnsHue: false);
+        _plain = MakeProgram("PLAIN");
 
         gl.BindVertexArray(gl.GenVertexArray());
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, gl.GenBuffer());
@@ -143,7 +149,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
     {
         if (_changed.Count == 0
             && window == _window
-            && AreSame(batches, _batches.AsSpan(0, _batchCount))
+            && batches.SequenceEqual(_batches.AsSpan(0, _batchCount))
             && AreSame(corners, _corners.AsSpan(0, _cornerCount)))
         {
             return false;
@@ -168,7 +174,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
         if (_cornerCount == 0)
             return;
 
-        UseHue(0);
+        UseShading(isPlain: true, hue: 0);
         _gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, _corners.AsSpan(0, _cornerCount), BufferUsageARB.StreamDraw);
         foreach (ref readonly Batch batch in _batches.AsSpan(0, _batchCount))
             Draw(batch);
@@ -207,8 +213,8 @@ internal sealed unsafe class QuadRenderer : IDisposable
         const int CornersInDraw = QuadsInDraw * 4;
         if (batch.ClipWidth <= 0 || batch.ClipHeight <= 0)
             return;
-        if (batch.Hue != _hue)
-            UseHue(batch.Hue);
+        if (batch.IsPlain != _isPlain || batch.Hue != _hue)
+            UseShading(batch.IsPlain, batch.Hue);
         _gl.Scissor(batch.ClipX, batch.ClipY, (uint)batch.ClipWidth, (uint)batch.ClipHeight);
         _gl.BindTexture(TextureTarget.Texture2D, (uint)batch.Texture);
         int end = batch.First + batch.Count;
@@ -219,10 +225,10 @@ internal sealed unsafe class QuadRenderer : IDisposable
         }
     }
 
-    private void UseHue(float hue)
+    private void UseShading(bool isPlain, float hue)
     {
-        _hue = hue;
-        Shading shading = hue == 0 ? _plain : _turningHue ??= MakeProgram(turnsHue: true);
+        (_isPlain, _hue) = (isPlain, hue);
+        Shading shading = hue != 0 ? _turningHue ??= MakeProgram("TURNS_HUE") : isPlain ? _plain : _withLooks ??= MakeProgram("LOOKS");
         _gl.UseProgram(shading.Program);
         _gl.Uniform2(shading.Window, (float)_window.Width, _window.Height);
         if (hue != 0)
@@ -272,7 +278,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
         }
     }
 
-    private Shading MakeProgram(bool turnsHue)
+    private Shading MakeProgram(string kind)
     {
         uint program = _gl.CreateProgram();
         Attach(ShaderType.VertexShader, VertexShader);
@@ -285,7 +291,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
         void Attach(ShaderType type, string source)
         {
             uint shader = _gl.CreateShader(type);
-            _gl.ShaderSource(shader, $"#version 330 core\n#define TURNS_HUE {(turnsHue ? 1 : 0)}\n{source}");
+            _gl.ShaderSource(shader, $"#version 330 core\n#define {kind}\n{source}");
             _gl.CompileShader(shader);
             if (_gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
                 throw new NoWindowException($"The graphics driver cannot draw the game: {_gl.GetShaderInfoLog(shader)}");

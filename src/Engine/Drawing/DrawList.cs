@@ -143,7 +143,7 @@ internal sealed class DrawList
         {
             ref readonly Quad quad = ref _quads[seen[i].Quad];
             quad.Patch?.Await();
-            _batchOfSeen[i] = Join(quad.Texture, quad.Clip, seen[i]);
+            _batchOfSeen[i] = Join(quad, seen[i]);
         }
 
         CloseBatches();
@@ -210,22 +210,24 @@ internal sealed class DrawList
     }
 
     /// <summary>Counts a quad into the earliest batch that is allowed, because then the fewest later quads are forced behind it.</summary>
-    private int Join(int texture, int clip, in SeenQuads.Seen seen)
+    private int Join(in Quad quad, in SeenQuads.Seen seen)
     {
         Span<OpenBatch> open = CollectionsMarshal.AsSpan(_open);
         int batch = 0;
         // Quads of the first batch never hinder a later one, so they skip the cells altogether.
-        if (open.Length != 1 || !open[0].Takes(texture, clip))
+        if (open.Length != 1 || !open[0].Takes(quad))
         {
             PaintedCells.Cells cells = _painted.Under(seen.Least, seen.Most);
             batch = Math.Max(_painted.Newest(cells), 0);
-            while (batch < open.Length && !open[batch].Takes(texture, clip))
+            while (batch < open.Length && !open[batch].Takes(quad))
                 batch++;
             if (batch == open.Length)
-                _open.Add(new OpenBatch { Texture = texture, Clip = clip });
+                _open.Add(new OpenBatch { Texture = quad.Texture, Clip = quad.Clip });
             _painted.Paint(cells, batch);
         }
-        CollectionsMarshal.AsSpan(_open)[batch].Count += CornersInQuad;
+        ref OpenBatch joined = ref CollectionsMarshal.AsSpan(_open)[batch];
+        joined.Count += CornersInQuad;
+        joined.Looks |= quad.Look;
         return batch;
     }
 
@@ -237,7 +239,7 @@ internal sealed class DrawList
         foreach (ref OpenBatch open in CollectionsMarshal.AsSpan(_open))
         {
             (int x, int y, int width, int height, float hue) = _clips[open.Clip];
-            _batches.Add(new Batch(open.Texture, x, y, width, height, first, open.Count, hue));
+            _batches.Add(new Batch(open.Texture, x, y, width, height, first, open.Count, hue, IsPlain: open.Looks == 0));
             open.Next = first;
             first += open.Count;
         }
@@ -250,9 +252,12 @@ internal sealed class DrawList
         public int Clip;
         public int Count;
 
+        /// <summary>The bits of all looks among its quads.</summary>
+        public uint Looks;
+
         /// <summary>Where its next corner is written.</summary>
         public int Next;
 
-        public readonly bool Takes(int texture, int clip) => Texture == texture && Clip == clip;
+        public readonly bool Takes(in Quad quad) => Texture == quad.Texture && Clip == quad.Clip;
     }
 }
