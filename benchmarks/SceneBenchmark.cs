@@ -10,22 +10,26 @@ namespace Benchmarks;
 /// <summary>
 /// What a frame costs in a real window while the camera moves. The software driver can leave out the filling of pixels;
 /// what is left is the program's own work. On the boards one piece changes its place in each frame.
+/// The empty scene shows how much of each figure is the driver's.
 /// </summary>
 internal static class SceneBenchmark
 {
     private const double FarToNear = 1.2;
 
+    /// <summary>In the first seconds the compiler still works, on a thread of its own, and exchanges what runs.</summary>
+    private const int FramesOfCompiler = 600;
+
     public static void Run()
     {
         using var screen = new VirtualScreen();
         Console.WriteLine($"{"1920 x 1080, near / far",-24} {"own work, ms",13} {"95th",13} {"99th",13} {"whole frame",13} {"on all cores",13} {"batches",13} {"quads",13} {"layers",13} {"memory, MB",13}");
-        foreach ((string scene, double aim) in new[] { ("early", 1.4), ("all-kinds", 1.4), ("new-island", 1.4), ("flat", 2.2) })
+        foreach ((string scene, double? aim) in new (string, double?)[] { ("empty", null), ("early", 1.4), ("all-kinds", 1.4), ("new-island", 1.4), ("flat", 2.2) })
         {
             foreach ((string build, string program) in Trial.Builds)
             {
                 Figures[] own = Trials(fills: false);
                 Figures[] whole = Trials(fills: true);
-                string[] missed =
+                string[] missed = aim is null ? [] :
                 [
                     .. own.Any(found => found.Work > aim) ? [$"own work {aim}"] : Array.Empty<string>(),
                     .. own.Any(found => found.Work95 > 2 * found.Work) ? ["95th twice the median"] : Array.Empty<string>(),
@@ -50,13 +54,19 @@ internal static class SceneBenchmark
         board?.MakePieces();
         if (scene == "flat")
             ShowFlatScene();
+        if (scene == "empty")
+        {
+            var speck = new SceneObject("Speck");
+            speck.Transform.SetScale(0.01f);
+            Meadow.Show(speck, Sprites.White, Vector2.Zero);
+        }
         if (scene == "new-island")
             Island.Enter(stage);
         Vector2 home = Camera.Main.Transform.LocalPosition;
         int turn = 0;
 
         // The table is about play that goes on; what first frames cost, the other benchmarks tell.
-        Measure.Clock(frames, Frame);
+        Measure.Clock(FramesOfCompiler, Frame);
         Times work = Measure.Work(frames, Frame);
         (int quads, int batches, double layers) = window.Drawn;
         return new Figures(
