@@ -42,6 +42,24 @@ internal sealed class Listeners<THandler>(string name) : IListeners
         }
     }
 
+    /// <summary>Calls everybody, whoever throws.</summary>
+    public void SendToAll(Action<THandler> call, Action<Exception> failed)
+    {
+        foreach (Entry entry in _entries)
+        {
+            if (entry.HasEnded)
+                continue;
+            try
+            {
+                call(entry.Handler);
+            }
+            catch (Exception error)
+            {
+                failed(error);
+            }
+        }
+    }
+
     private sealed class Entry(Listeners<THandler> list, THandler handler) : IOwned
     {
         public THandler Handler => handler;

@@ -39,16 +39,31 @@ public static class Log
         Error($"消息执行异常 {message} {error}");
     }
 
+    /// <summary>Whoever fails to write a line down harms neither the others nor the code that logs it. His error is no new line, which he would fail at again.</summary>
+    private static void Tell(World world, string severity, string text) => world.LogWritten.SendToAll((severity, text), world.Errors.Add);
+
+    /// <summary>Before there is a game, nobody else could be told that this fails.</summary>
+    private static void Print(string severity, string text)
+    {
+        try
+        {
+            Console.Error.WriteLine($"{severity}: {text}");
+        }
+        catch (Exception)
+        {
+        }
+    }
+
     private static void Write(string severity, string text)
     {
         World? world = World.CurrentOrOrigin;
         if (world is null)
-            Console.Error.WriteLine($"{severity}: {text}");
+            Print(severity, text);
         else if (world.LogsOnlyErrors && severity != MostSevere)
             return;
         else if (world.IsOnThisThread)
-            world.LogWritten.Send((severity, text));
+            Tell(world, severity, text);
         else
-            world.Post(() => world.LogWritten.Send((severity, text)));
+            world.Post(() => Tell(world, severity, text));
     }
 }

@@ -29,21 +29,20 @@ internal sealed class FolderLock : IDisposable
     /// <summary>False only if another game holds the lock. A folder that cannot be written is reported by the game itself.</summary>
     private bool TryTake(string folder)
     {
-        string path = Path.Combine(folder, FileName);
         try
         {
             Directory.CreateDirectory(folder);
-            _file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            _file = new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
-        catch (IOException)
+        catch (Exception error)
         {
-            // If the file does not exist, the cause is a full disk and not another game.
-            return !File.Exists(path);
-        }
-        catch (UnauthorizedAccessException)
-        {
-            return true;
+            return !IsHeld(error);
         }
     }
+
+    /// <summary>The system's own numbers for a file that somebody else has locked.</summary>
+    private static bool IsHeld(Exception error) => OperatingSystem.IsWindows()
+        ? (error.HResult & 0xFFFF) == 32
+        : error.HResult == (OperatingSystem.IsLinux() ? 11 : 35);
 }

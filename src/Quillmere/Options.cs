@@ -55,7 +55,7 @@ internal sealed class Options
             string value = "";
             if (option.Value.Length > 0)
             {
-                if (rest is not [string given, .. ReadOnlySpan<string> others] || given.StartsWith("--", StringComparison.Ordinal))
+                if (rest is not [string given, .. ReadOnlySpan<string> others] || given is "" || given.StartsWith("--", StringComparison.Ordinal))
                     throw new FormatException($"After {name} comes {option.Value}: {option.Meaning}.");
                 value = given;
                 rest = others;
@@ -88,10 +88,16 @@ internal sealed class Options
         ? name
         : throw new FormatException($"There is no demo \"{name}\"; near it: {NearNames.To(name, AllDemos.Names)}.");
 
-    private static DateTime ReadTime(string text) =>
-        DateTime.TryParseExact(text, ["yyyy-MM-dd HH:mm:ss", "yyyy-MM-dd HH:mm", "yyyy-MM-dd"], CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime time)
+    private static DateTime ReadTime(string text)
+    {
+        // Near the ends of what the system can count, the game's own sums would fail.
+        const int FirstYear = 2000;
+        const int LastYear = 2999;
+        return DateTime.TryParseExact(text, ["yyyy-MM-dd HH:mm:ss", "yyyy-MM-dd HH:mm", "yyyy-MM-dd"], CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime time)
+            && time.Year is >= FirstYear and <= LastYear
             ? time
-            : throw new FormatException($"\"{text}\" is no time; \"2026-03-29 23:59:30\" would be one.");
+            : throw new FormatException($"\"{text}\" is no time between {FirstYear} and {LastYear}; \"2026-03-29 23:59:30\" would be one.");
+    }
 
     /// <param name="Name">With its dashes.</param>
     /// <param name="Value">The placeholder of its value; empty: it takes none.</param>

@@ -28,11 +28,13 @@ internal sealed class RunningGame : IDisposable
         bool isTrial = options.Data is null && (options.Show ?? options.Demo) is not null;
         _folderLock = isTrial ? null : FolderLock.Take(data);
         bool isOpenAlready = !isTrial && _folderLock is null;
-        if (isTrial || isOpenAlready)
-            data = _trialFolder = NewFolder(isOpenAlready ? data : null);
+        if (isTrial)
+            data = _trialFolder = Directory.CreateTempSubdirectory("quillmere-trial-").FullName;
         GameFolders folders = options.Content is { } content ? new GameFolders(data, content) : GameFolders.Find(data, AppContext.BaseDirectory);
 
         _stage = new Stage(window, folders);
+        if (isOpenAlready)
+            World.Current.Service<PreferenceStore>().OnlyRead();
         Log.Written.Listen(static line => Console.Error.WriteLine($"{line.Severity}: {line.Text}"));
         if (options.Now is { } now)
             (_stage.Now, _stage.AsksForTime) = (now, false);
@@ -76,15 +78,5 @@ internal sealed class RunningGame : IDisposable
         _folderLock?.Dispose();
         if (_trialFolder is not null)
             Directory.Delete(_trialFolder, recursive: true);
-    }
-
-    /// <summary>Makes a temporary data folder, which is deleted when this game ends.</summary>
-    /// <param name="like">A data folder whose preferences are copied, so that the player's language is used.</param>
-    private static string NewFolder(string? like)
-    {
-        string folder = Directory.CreateTempSubdirectory("quillmere-trial-").FullName;
-        foreach (string file in like is null ? [] : Directory.GetFiles(like, "preferences.?"))
-            File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
-        return folder;
     }
 }

@@ -57,6 +57,18 @@ public sealed class MessageTests : StageTests
     }
 
     [Test]
+    public void Who_cannot_write_a_line_of_the_log_down_harms_nobody()
+    {
+        Log.Written.Listen(_ => throw new InvalidOperationException("refused"));
+        Log.Written.Listen(line => _log.Add(line.Text));
+
+        Log.Info("a line");
+
+        Assert.That(_log, Is.EqualTo(new[] { "a line" }));
+        Assert.That(Stage.Frame, Throws.InvalidOperationException.With.Message.EqualTo("refused"), "A test hears of it.");
+    }
+
+    [Test]
     public void One_name_with_two_types_is_refused()
     {
         JarsStored.Listen(_ => { });

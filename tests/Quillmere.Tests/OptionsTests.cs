@@ -15,11 +15,13 @@ public sealed class OptionsTests
     [TestCase("save.json", "There is no option \"save.json\"")]
     [TestCase("--data", "After --data comes FOLDER")]
     [TestCase("--data --drive", "After --data comes FOLDER")]
+    [TestCase("--data ", "After --data comes FOLDER")]
     [TestCase("--content nowhere", "There is no folder \"nowhere\"")]
     [TestCase("--window 1600", "\"1600\" is no size")]
     [TestCase("--window 0x900", "\"0x900\" is no size")]
     [TestCase("--language Klingon", "There is no language \"Klingon\", only English, French")]
     [TestCase("--now tomorrow", "\"tomorrow\" is no time")]
+    [TestCase("--now 9999-12-31", "\"9999-12-31\" is no time")]
     [TestCase("--demo Widget", "near it: Widgets")]
     public void What_cannot_be_understood_is_said(string arguments, string said) =>
         Assert.That(() => Options.Read(arguments.Split(' ')), Throws.TypeOf<FormatException>().With.Message.Contains(said));

@@ -49,6 +49,9 @@ internal sealed class PreferenceStore : IDisposable
 
     private string GoodFile => Path.Combine(_world.Folders.Data, "preferences.good");
 
+    /// <summary>For a game that changes nothing here, because another one plays with these files.</summary>
+    public void OnlyRead() => (_found, _values) = (PreferencesFound.Unreadable, ReadAny());
+
     public void ReadAgain()
     {
         if (_found == PreferencesFound.Unreadable)
@@ -137,7 +140,7 @@ internal sealed class PreferenceStore : IDisposable
         {
             return ReadNewest();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             _found = PreferencesFound.Unreadable;
             Log.Error($"The preferences cannot be read, so none will be written: {error.Message}");
@@ -167,22 +170,23 @@ internal sealed class PreferenceStore : IDisposable
         return newest?.Values ?? [];
     }
 
-    /// <summary>Whatever file can be read, so that the player is told in the language that was chosen.</summary>
+    /// <summary>The newest file that can be read, so that the player is told in the language that was chosen.</summary>
     private OrderedDictionary<string, string> ReadAny()
     {
+        (long Number, OrderedDictionary<string, string> Values) newest = (0, []);
         foreach (string path in (string[])[FileFor(1), FileFor(2), CopyFile, GoodFile])
         {
             try
             {
-                if (PreferenceFile.Read(path) is { } file)
-                    return file.Values;
+                if (PreferenceFile.Read(path) is { } file && file.Number > newest.Number)
+                    newest = file;
             }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            catch (Exception error)
             {
-                Log.Warn($"{Path.GetFileName(path)} cannot be read.");
+                Log.Warn($"{Path.GetFileName(path)} cannot be read: {error.Message}");
             }
         }
-        return [];
+        return newest.Values;
     }
 
     /// <summary>Most of a damaged file is still there for somebody who mends it by hand.</summary>
@@ -204,7 +208,7 @@ internal sealed class PreferenceStore : IDisposable
             using SafeFileHandle file = File.OpenHandle(FileFor(_written + 1), FileMode.OpenOrCreate, FileAccess.Write);
             RandomAccess.Write(file, _composed.GetBuffer().AsSpan(0, (int)_composed.Length), fileOffset: 0);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             NoteFailure(error);
             return false;
@@ -264,7 +268,7 @@ internal sealed class PreferenceStore : IDisposable
             RandomAccess.FlushToDisk(renamed);
             return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Log.Warn($"{Path.GetFileName(path)} stays as it was: {error.Message}");
             return false;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Engine;
 
 /// <summary>
@@ -65,9 +66,10 @@ public sealed class LogToFile : Singleton<LogToFile>
             // A link stays: somebody wants the log elsewhere.
             if (new FileInfo(path) is { Exists: true, LinkTarget: null })
                 File.Move(path, Path.Combine(folder, "output_log.old.txt"), overwrite: true);
-            _file = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read));
+            // This encoding writes a sign for half a letter, where the usual one throws.
+            _file = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read), new UTF8Encoding(encoderShouldEmitUTF8Identifier: false));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Log.Error($"initLogFile errormsg:{error.Message}");
         }
@@ -97,7 +99,7 @@ public sealed class LogToFile : Singleton<LogToFile>
         {
             act(file);
         }
-        catch (IOException error)
+        catch (Exception error)
         {
             // Dropped first, because the next line is logged too and would fail to be written again.
             _file = null;

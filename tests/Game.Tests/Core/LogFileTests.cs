@@ -65,6 +65,17 @@ public sealed class LogFileTests
         Assert.That(lines.Count(line => line.StartsWith("writeLogToFile errormsg:", StringComparison.Ordinal)), Is.EqualTo(1));
     }
 
+    [Test]
+    public void HalfALetterSpoilsNoLine()
+    {
+        using var stage = new Stage();
+        LOG.RegLogHander(true);
+        Log.Info("cut 😀"[..5]);
+        Log.Info("whole");
+
+        Assert.That(File.ReadAllLines(Path.Combine(App.DataFolder, "Log", "output_log.txt")), Has.Length.EqualTo(2).And.Some.EndsWith("cut \uFFFD").And.Some.EndsWith("whole"));
+    }
+
     [TestCase(3, "[3]2024-03-05 14:07:09: a")]
     [TestCase(0, "2024-03-05 14:07:09: a")]
     [TestCase(-1, "2024-03-05 14:07:09: a")]
