@@ -119,15 +119,21 @@ public sealed class RushWindowTests
             Assert.That(Reports.Last("festival_token_golden_key"), Does.Contain($"\"golden_key\":{(buys ? 1 : 0)}").And.Contain("\"event_level\":12"));
     }
 
-    [TestCase("BuyPremiumRewards", 399)]
-    [TestCase("CloseBtn", 14)]
-    public void TooFewGemsLeadToTheGemShop(string way, int gems)
+    [TestCase(1, "UIAlomstDone", TestName = "The missing step is offered again to who went to buy gems for it")]
+    [TestCase(12, "UIGoldenKey", TestName = "So is the key")]
+    public void TooFewGemsLeadToTheGemShopAndBack(int reached, string offer)
     {
-        Begin(gems);
+        Begin(gems: 1, reached);
         _game.PlayThrough(End);
-        Click(way, "OpenBtn");
+        Click("CloseBtn", $"{offer}/OpenBtn");
         Assert.That(UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIGemShopLogic));
-        Assert.That((User.crystal, Slot.isLockPremiumReward, Slot.token), Is.EqualTo((gems, false, 0)));
+        Assert.That((User.crystal, Slot.isLockPremiumReward, Track.IsComplete), Is.EqualTo((1, false, reached == 12)));
+
+        DataUser.Instance.UpdateCrystal(1000, onlyData: false, Define.CurrencyChangeType.UNKNOW);
+        Click("UIGemShop/CloseBtn", "UIRushChestActivity/CloseBtn", $"{offer}/OpenBtn");
+        IEnumerable<string> all = Prizes(Track, Math.Min(12, reached + 1), withPremium: reached == 12);
+        Click("UIRushChestActivity/CloseBtn");
+        Assert.That(InShips, Is.EqualTo(all));
     }
 
     [TestCase(0, "1", "0/6", 0f, 0f)]

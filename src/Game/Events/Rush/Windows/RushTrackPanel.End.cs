@@ -40,11 +40,14 @@ public sealed partial class RushTrackPanel
             OpenGoldKey(isLastGame: true);
             return true;
         }
-        Windows.AlomstDone(UpdateStepData, _slot).Open();
+        Windows.AlomstDone(UpdateStepData, _slot, OfferAgain).Open();
         if (!_slot.IsMain)
             RushIsland.AnnounceEnd();
         return true;
     }
+
+    /// <summary>The player went to buy gems for the offer. The next close makes it once more.</summary>
+    private void OfferAgain() => _isEnding = false;
 
     /// <summary>Pays all that is left in this frame. If anything flies, the window closes by itself afterwards.</summary>
     /// <returns>Nothing was left, and the slot is free.</returns>

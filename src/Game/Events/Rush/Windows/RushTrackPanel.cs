@@ -174,5 +174,5 @@ public sealed partial class RushTrackPanel : UIPart
         UpdateStepData();
         foreach ((int i, RushStepRow row) in m_Steps.Index())
             row.SlotOf(isPremium: true).Unlock(i * SecondsBetweenLocks);
-    }, _slot).Open();
+    }, _slot, isLastGame ? OfferAgain : null).Open();
 }

@@ -7,19 +7,21 @@ public sealed class UIAlomstDoneLogic : UIAlomstDone
 {
     private RushDataSave _slot = new();
     private Action? _closed;
+    private Action? _leftForGems;
     private int _step;
     private bool _isBuyAlomst;
 
     /// <param name="callback">Runs when the window closes, with or without a purchase.</param>
     /// <param name="slot">Whose step.</param>
+    /// <param name="leftForGems">Runs before that if the player lacks the gems, and is led to their shop.</param>
     /// <returns>Null if no step is missing.</returns>
-    public static UIAlomstDoneLogic? Create(Action? callback, RushDataSave slot)
+    public static UIAlomstDoneLogic? Create(Action? callback, RushDataSave slot, Action? leftForGems = null)
     {
         RushTrack track = RushManager.Instance.TrackOf(slot);
         if (track.NextStep is not { } step)
             return null;
         UIAlomstDoneLogic window = CreateUI<UIAlomstDoneLogic>(CoreUILayer.Popup);
-        (window._closed, window._slot, window._step) = (callback, slot, step.Step);
+        (window._closed, window._slot, window._leftForGems, window._step) = (callback, slot, leftForGems, step.Step);
         window.Show(track, step);
         return window;
     }
@@ -39,9 +41,14 @@ public sealed class UIAlomstDoneLogic : UIAlomstDone
         RushPurchase purchase = RushClaims.BuyStep(_slot);
         _isBuyAlomst = purchase == RushPurchase.Bought;
         if (_isBuyAlomst)
+        {
             AudioManager.PlaySound("quest_done");
+        }
         else if (purchase == RushPurchase.TooFewGems)
+        {
             Shortage.OfCrystals(waitsForShopButton: false);
+            _leftForGems?.Invoke();
+        }
         OnClose();
     }
 

@@ -7,16 +7,18 @@ public sealed class UIGoldenKeyLogic : UIGoldenKey
 {
     private RushDataSave _slot = new();
     private Action? _bought;
+    private Action? _leftForGems;
 
     /// <param name="cb">Runs after the purchase.</param>
     /// <param name="slot">Whose rewards.</param>
+    /// <param name="leftForGems">Runs if the player lacks the gems, and is led to their shop.</param>
     /// <returns>Null for a free slot.</returns>
-    public static UIGoldenKeyLogic? Create(Action? cb, RushDataSave slot)
+    public static UIGoldenKeyLogic? Create(Action? cb, RushDataSave slot, Action? leftForGems = null)
     {
         if (!slot.HasEvent)
             return null;
         UIGoldenKeyLogic window = CreateUI<UIGoldenKeyLogic>(CoreUILayer.Popup);
-        (window._bought, window._slot) = (cb, slot);
+        (window._bought, window._slot, window._leftForGems) = (cb, slot, leftForGems);
         return window;
     }
 
@@ -39,6 +41,7 @@ public sealed class UIGoldenKeyLogic : UIGoldenKey
         if (purchase == RushPurchase.TooFewGems)
         {
             Shortage.OfCrystals(waitsForShopButton: false);
+            _leftForGems?.Invoke();
         }
         else if (purchase == RushPurchase.Bought)
         {
