@@ -1,5 +1,3 @@
-using CorvellGame;
-
 namespace Quillmere;
 
 /// <summary>The event island as the shop sees it.</summary>
@@ -7,7 +5,7 @@ internal sealed class MarketIsland : IMarketIsland
 {
     public string currentRush => DataRush.Instance.EventSlot.currentRush;
 
-    public bool IsRunning => DataRush.Instance.EventSlot is { HasEvent: true, isLast: false } slot && Utils.GetTimeStamp() < slot.endTime;
+    public bool IsRunning => DataRush.Instance.EventSlot is { HasEvent: true, IsOver: false };
 
     public int curEnergy => Saved.datasave.curEnergy;
 

@@ -53,7 +53,7 @@ public static class RushClaims
     /// <summary>Unlocks the premium rewards for gems.</summary>
     public static RushPurchase BuyGoldenKey(RushDataSave slot)
     {
-        if (!slot.HasEvent || slot.isLockPremiumReward)
+        if (!RushManager.Instance.TrackOf(slot).SellsKey)
             return RushPurchase.NotOnSale;
         if (!TrySpend(ConstantsManager.Instance.GetRushGoldPrice(slot), GoldenKeyReason))
             return RushPurchase.TooFewGems;

@@ -5,6 +5,9 @@ public readonly record struct RushTrack(RushDataSave Slot, IReadOnlyList<RushObj
 {
     public bool IsComplete => Slot.stepRewards.Count >= Steps.Count;
 
+    /// <summary>The golden key is for sale. After the end of the event nothing more is reached, so then it must bring a prize at once.</summary>
+    public bool SellsKey => Slot is { HasEvent: true, isLockPremiumReward: false } && (!Slot.IsOver || Steps.Any(IsReached));
+
     /// <summary>The step after the last one that was reached; null if there is none.</summary>
     public RushObject? NextStep => Steps.ElementAtOrDefault(Slot.stepRewards.LastOrDefault()?.step ?? 0);
 

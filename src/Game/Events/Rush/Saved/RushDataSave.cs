@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using CorvellGame;
 
 namespace Quillmere;
 
@@ -106,6 +107,10 @@ public sealed class RushDataSave
 
     [JsonIgnore]
     public bool HasEvent => !string.IsNullOrWhiteSpace(currentRush);
+
+    /// <summary>The end of the event has come, although it may keep its slot until its window has paid.</summary>
+    [JsonIgnore]
+    public bool IsOver => isLast || Utils.GetTimeStamp() >= endTime;
 
     /// <summary>Frees the slot. Its history, the pieces that wait, its table and the two tutorial flags outlast the event.</summary>
     internal void Reset()

@@ -57,7 +57,7 @@ public sealed partial class RushTrackPanel : UIPart
             return;
         switch (name)
         {
-            case Buttons.BuyPremiumRewards when !_slot.isLockPremiumReward:
+            case Buttons.BuyPremiumRewards when Track.SellsKey:
                 OpenGoldKey(isLastGame: false);
                 break;
             case Buttons.BtnDetails:
@@ -99,7 +99,7 @@ public sealed partial class RushTrackPanel : UIPart
             return;
         RushTrack track = Track;
         m_Steps.Show(track.Steps, (row, step) => row.Show(track, step, Click));
-        m_BuyPremiumRewards.Active = m_BtnTips.Active = !_slot.isLockPremiumReward;
+        m_BuyPremiumRewards.Active = m_BtnTips.Active = track.SellsKey;
         m_GoldKeyActive.Active = _slot.isLockPremiumReward;
         m_BuyPremiumRewards.Show(Define.Currency.CRYSTAL, ConstantsManager.Instance.GetRushGoldPrice(_slot), owned: null);
         m_BoxTime.Active = IsRunning;
