@@ -167,16 +167,20 @@ public sealed class FireflyTests
     {
         Start(Monday);
         LayOut();
+        MarketCustomer.Know("NPC_A");
         Assert.That(Offered(), Is.EquivalentTo(["A3", "A4", "NPC_B3", "Boost_CR2"]));
-        LayOut(("CMFake", 25, 9), ("NPC_D", 22, 9));
-        Assert.That(Offered(), Is.EquivalentTo(["C3", "C4", "NPC_E3", "Boost_CR2"]));
-        LayOut(("MM", 25, 9), ("NPC_L", 22, 9));
+        LayOut(("CMFake", 25, 9));
+        MarketCustomer.Know("NPC_B", "NPC_D");
+        Assert.That(Offered(), Is.EquivalentTo(["C3", "C4", "NPC_C3", "Boost_CR2"]));
+        LayOut(("MM", 25, 9));
         ((Castle)PieceAt(25, 9).data).isBase = false;
+        while (CollectionManager.Instance.GetNextChracter() is { } friend)
+            MarketCustomer.Know(friend);
         MarketCustomer.Know("Boost_WR2");
-        Assert.That(Offered(), Is.EquivalentTo(["M3", "M4", "NPC_L3", "Boost_CR2", "Boost_WR2"]));
+        Assert.That(Offered(), Is.EquivalentTo(["M3", "M4", "Boost_CR2", "Boost_WR2"]), "all friends are home");
 
         static IEnumerable<string?> Offered() =>
-            [.. Enumerable.Range(0, 60).SelectMany(_ => FireflyAdRewards.Draw(Manager.GetFireflyAdRewardObjects(), Island).Skip(1)).Select(row => row.Reward?.Currency).Distinct()];
+            [.. Enumerable.Range(0, 60).SelectMany(_ => FireflyAdRewards.Draw(Manager.GetFireflyAdRewardObjects()).Skip(1)).Select(row => row.Reward?.Currency).Distinct()];
     }
 
     [Test]

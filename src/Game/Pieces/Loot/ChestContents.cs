@@ -111,7 +111,7 @@ public static partial class ChestContents
         new(PieceManager.Instance.GetObidByTemplateObid(choice.Uid) is { Length: > 0 } ofEvent ? ofEvent : choice.Uid, choice.Weight);
 
     /// <summary>When all castles stand, the last one's buildings are still found.</summary>
-    private static Define.BuildingType CastleInHand() =>
+    internal static Define.BuildingType CastleInHand() =>
         (Define.BuildingType)Math.Min((int)CollectionManager.Instance.GetNextCastleType(), (int)Define.BuildingType.M);
 
     private static ChestGroup Group(string id, MinMaxObject amount, IEnumerable<KeyValuePair<string, int>> choices)

@@ -34,7 +34,7 @@ public sealed class UIFireflySprite : FireflySprite
     public void CreateFireflyAdRewardObject()
     {
         if (obid == Ad && UIMap.Current != null)
-            rewardObjects ??= FireflyAdRewards.Draw(FireflyManager.Instance.GetFireflyAdRewardObjects(), UIMap.Current);
+            rewardObjects ??= FireflyAdRewards.Draw(FireflyManager.Instance.GetFireflyAdRewardObjects());
     }
 
     protected override void OnTap()
