@@ -98,10 +98,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     private void Announce()
     {
         if (currentLevel == RushManager.FirstLevel)
-        {
-            DataRush.Instance.SetTutorialState(App.Has(EventCalendar.IslandExtra));
             EventDefine.EVENT_CONFIG.Send(ConstantsManager.Instance.GetConstantsData("rushEventTime"));
-        }
         EventDefine.UPDATE_USER_LEVEL_EFFECT.Send(currentLevel);
         EventDefine.STORE_USER_DATA.Send(StorageType.LevelUp);
         TAEvent.SendUserProps(TAEventType.SET, TAEvent.USER_LEVEL, currentLevel);
@@ -120,6 +117,9 @@ public sealed class LevelManager : Singleton<LevelManager>
         DataUser.Instance.SetRewardedLevel(currentLevel);
         // Saved, because the window may have to wait for a whole dialogue, and the game can be killed meanwhile.
         DataUser.Instance.SetUnshownFrom(Math.Min(unshownFrom ?? paidFrom, paidFrom));
+        // The level brings the first event island, also if it is worked out only at the next start.
+        if (currentLevel == RushManager.FirstLevel)
+            DataRush.Instance.SetTutorialState(App.Has(EventCalendar.IslandExtra));
         foreach ((Define.Currency currency, int amount) in GetRewards(paidFrom, currentLevel))
         {
             RewardAnalytics.Earned(currency, amount, Define.CurrencyChangeType.LEVELUP, isWindow: false);

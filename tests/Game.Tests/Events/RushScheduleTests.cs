@@ -3,6 +3,7 @@ using Engine;
 using Engine.Assets;
 using Quillmere;
 using Quillmere.Demos;
+using static Game.Tests.Board.BoardStage;
 using static Game.Tests.Events.EventStage;
 
 namespace Game.Tests.Events;
@@ -165,6 +166,15 @@ public sealed class RushScheduleTests
         Assert.That((Island.currentRush, Utils.SecondsSince(Island.startTime), Utils.SecondsUntil(Island.delayActivityEndTime)), Is.EqualTo((DataRush.TutorialIsland, 86_400, 259_200)));
         game.Restart(at: Monday.AddDays(4));
         Assert.That(DataRush.Instance.GetTutorialState(), Is.False);
+    }
+
+    [Test]
+    public void WhoClosesTheGameWhileThePointsForLevelSevenFlyIsOfferedTheIslandAllTheSame()
+    {
+        using var game = new EventStage(Monday, level: 6, extras: [EventCalendar.RushExtra, EventCalendar.IslandExtra]);
+        DataUser.Instance.UpdateExp(ExpOfLevel(7) - DataUser.Instance.dataUserSave.exp, onlyData: true);
+        game.Restart();
+        Assert.That(Island.currentRush, Is.EqualTo(DataRush.TutorialIsland));
     }
 
     [TestCase("", true)]
