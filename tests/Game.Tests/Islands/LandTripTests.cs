@@ -304,6 +304,16 @@ public sealed class LandTripTests
     }
 
     [Test]
+    public void The_market_closes_at_the_last_midnight_of_its_island()
+    {
+        _holm.Visit();
+        Windows.Shop(ShopTab.Energy).Open();
+        _holm.Events.PlayThrough(Utils.TimeStampToDateTime(Slot.endTime));
+        Assert.That((Scenes.Active, Stage.All<UIShopLogic>().Count), Is.EqualTo((LandManager.Scene, 0)));
+        Stage.Find<UIRushEventIslandActivityLogic>("UIRushEventIslandActivity");
+    }
+
+    [Test]
     public void An_event_that_goes_while_he_sets_off_turns_him_back()
     {
         Land.SailTo(Name);

@@ -90,6 +90,13 @@ public sealed partial class UIShopLogic
         OnClose();
     }
 
+    /// <summary>From then on it would sell what goes with the island in a moment.</summary>
+    private void CloseAfterEvent()
+    {
+        if (Island is { IsRunning: false })
+            CloseWithIsland();
+    }
+
     private void SendShipOff()
     {
         if (Ship is not { shipIndex: var shipIndex })

@@ -87,6 +87,7 @@ public sealed partial class UIShopLogic : UIShop
         Listen(EventDefine.SHOP_NEXT_ENERGY_ACTIVITY_TIP, WhileShown(ShopNextEnergyActivityTip));
         Listen(EventDefine.FESTIVAL_LIMIT_STATE_UPDATE, FestivaLimitStateUpdate);
         Listen(EventDefine.LAND_GAME_LEAVE, CloseWithIsland);
+        Every(1, CloseAfterEvent);
         ShowRefreshTime();
         if (IsMainLand)
             ProcessShopRedPoint();
