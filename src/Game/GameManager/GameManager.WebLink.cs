@@ -109,7 +109,7 @@ public sealed partial class GameManager
     private static void ShowPage(OpenUrlActiveClass page)
     {
         if (!UIManager.Instance.IsExistUI(ModuleEnum.UISurveyLogic))
-            Windows.Survey(page).Push();
+            Windows.Survey(page).Push(isDue: () => page.IsOpen(Utils.GetTimeStamp()));
         DataUser.Instance.OnSetOpenUrlActiveTodayShow(false);
     }
 }

@@ -74,6 +74,6 @@ public sealed partial class UIFrameLogic
         if (DataRush.Instance.GetIsShowedChangeArrow())
             yield break;
         _hasQueuedExchange = true;
-        Windows.ChangePanel(0).Push(isHideUI: true, priority: 1, delay: 0.5f);
+        Windows.ChangePanel(0).Push(isHideUI: true, priority: 1, delay: 0.5f, isDue: () => RushIsland.IsShown);
     }
 }

@@ -46,7 +46,8 @@ public sealed partial class UIFrameLogic
         if (isShowTravel)
             return;
         isShowTravel = true;
-        Windows.GuideTaskTip(step: TaskTipStep.ToTravel).Push(priority: UIArgs.UsualPriority + 1);
+        Windows.GuideTaskTip(step: TaskTipStep.ToTravel)
+            .Push(priority: UIArgs.UsualPriority + 1, isDue: static () => UIMap.Current != null && Slots.EventSlot is { HasEvent: true, IsOver: false });
     }
 
     /// <param name="seconds">0: it stays until the player sails to an event island.</param>
@@ -101,6 +102,8 @@ public sealed partial class UIFrameLogic
 
     private void ShowLayout(bool isHome)
     {
+        // What it points at may be missing there.
+        HideGuideArrow();
         foreach (Component widget in OnlyAtHome)
             widget.Active = isHome;
         foreach (Component widget in OnlyOnEventLand)

@@ -14,4 +14,7 @@ public sealed class CallbackObejct(ModuleEnum moduleName, UIArgs options, object
     public int priority { get; } = options.priority;
 
     public bool isHideUI { get; } = options.isHideUI;
+
+    /// <summary>What it is about is still there.</summary>
+    internal bool IsDue => options.isDue is null || options.isDue();
 }

@@ -194,9 +194,9 @@ public sealed class UIManager : Singleton<UIManager>
         if (next.delay > 0 || _heldFor > 0)
             return;
         _queue.RemoveAt(0);
-        if (next.moduleName != ModuleEnum.None)
-            OpenUI(next.moduleName, next.args);
-        ShowMainScreen(!next.isHideUI);
+        // What is no longer due, or finds nothing to show, leaves the main screen as it is.
+        if (next.IsDue && (next.moduleName == ModuleEnum.None || OpenUI(next.moduleName, next.args) != null))
+            ShowMainScreen(!next.isHideUI);
     }
 
     private void Rest()

@@ -177,6 +177,20 @@ public sealed class RushScheduleTests
         Assert.That(Island.currentRush, Is.EqualTo(DataRush.TutorialIsland));
     }
 
+    [Test]
+    public void AGameThatWasLeftOnAnnouncesOnlyWhatStillRuns()
+    {
+        using var game = new EventStage(Monday.AddDays(3), extras: [EventCalendar.RushExtra, EventCalendar.IslandExtra, EventCalendar.BoostDayExtra]);
+        game.CloseWindows();
+        // The window of the rush that ends on Friday stays open over the holm and the boost day of the weekend.
+        for (int day = 1; day <= 4; day++)
+            game.PlayThrough(Monday.Date.AddDays(3 + day));
+        Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UIEnergeticTimeLogic) && UIManager.Instance.IsExistUI(ModuleEnum.UIStoryLogic), "they wait");
+
+        List<ModuleEnum> seen = [.. game.CloseWindows(), .. game.CloseWindows()];
+        Assert.That(seen.Intersect([ModuleEnum.UIStoryLogic, ModuleEnum.UIEnergeticTimeLogic, ModuleEnum.UIGuideTaskTipLogic]), Is.Empty);
+    }
+
     [TestCase("", true)]
     [TestCase("EventIsland", false)]
     public void TheRecordOfOneSlotIsTakenOver(string type, bool isMain)

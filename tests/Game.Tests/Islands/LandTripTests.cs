@@ -160,6 +160,25 @@ public sealed class LandTripTests
         Assert.That(Stage.All<UILandPortalLogic>(), Is.Empty);
     }
 
+    [Test]
+    public void Neither_an_arrow_nor_a_notice_of_one_island_comes_along_to_the_other()
+    {
+        UIFrameLogic screen = Stage.Find<UIFrameLogic>("UIFrame");
+        screen.ShowShop();
+        screen.EnergyArrow();
+        Assert.That(IsShown("effects_UI_Arrowtip"));
+        _holm.Visit();
+        Assert.That(IsShown("Guide/effects_UI_Arrowtip"), Is.False);
+
+        TileData free = Land.Tiles.All.First(tile => tile is { isGrass: true, Occupant: null, FogStatus: TileFog.None });
+        GameManager.Instance.LandLooksDrop(free, new Dictionary<string, int> { ["E_SP_TA8"] = 1 });
+        Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UIMaxLevelCompletedLogic));
+        _holm.SailHome();
+        Assert.That(_holm.Events.CloseWindows(), Is.Empty);
+        _holm.Visit();
+        Assert.That(Stage.Text("EventEnergy/Text"), Is.EqualTo($"{Energy}/75"));
+    }
+
     [TestCase(true, TestName = "the portal arranges the notices of home")]
     [TestCase(false, TestName = "so does the button of the track")]
     public void Notices(bool byPortal)

@@ -131,6 +131,23 @@ public sealed class UIManagerTests
         Assert.That(_asked[2..], Is.EqualTo(["bottom True", "center True"]));
     }
 
+    [Test]
+    public void WhatIsNoLongerDueWhenItsTurnComesIsDropped()
+    {
+        Manager.MainScreen = new MainScreen(_asked);
+        bool isDue = true;
+        Manager.OpenUI(Third, "in front");
+        Manager.PushUI(First, UIArgs.Value(delay: 0, isDue: () => isDue), "about something that ends");
+        Manager.PushUI(Second, UIArgs.Value(delay: 2), "about something that stays");
+        _stage.Run(1);
+        isDue = false;
+        Manager.CloseUI(Third);
+        _stage.Run(0.5f);
+        Assert.That((Open().Length, Manager.WaitOpenUICount(), _asked.Count), Is.EqualTo((0, 1, 0)), "and the main screen need not make room");
+        _stage.Run(1);
+        Assert.That(Open(), Is.EqualTo([Second]));
+    }
+
     private static ModuleEnum[] Open() => [.. new[] { First, Second, Third }.Where(Manager.IsExistAndOpenedUI)];
 
     private sealed class Board(List<string> asked) : IBoard

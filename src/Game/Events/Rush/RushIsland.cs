@@ -37,7 +37,7 @@ internal static class RushIsland
     public static void AnnounceEnd()
     {
         if (IsShown && !IsEndAnnounced)
-            Windows.Explain(Texts.Get("window.event.end"), GoHome).Push(isHideUI: false, delay: 0.2f);
+            Windows.Explain(Texts.Get("window.event.end"), GoHome).Push(isHideUI: false, delay: 0.2f, isDue: () => IsShown);
     }
 
     /// <summary>Calls for the offer of the last day, if the player is on the island and its event ends within a day.</summary>

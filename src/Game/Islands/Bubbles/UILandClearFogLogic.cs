@@ -23,6 +23,6 @@ public sealed class UILandClearFogLogic : UILandClearFog
     {
         _cb();
         OnClose();
-        Windows.FogCleared(_areaId).Push(isHideUI: false);
+        Windows.FogCleared(_areaId).Push(isHideUI: false, isDue: () => RushIsland.IsShown);
     }
 }

@@ -57,7 +57,7 @@ public sealed class EventSpecialPiece : Piece
         if (data.IsMaxLevel() && !wasKnown && DataEventLand.Instance.GetCollectionById(obid) is not null)
         {
             GameManager.Instance.CreditForWindow(Define.Currency.EVENTENERGY, UIMaxLevelCompletedLogic.Energy, Define.CurrencyChangeType.ISLAND);
-            Windows.MaxLevelCompleted(obid).Push(delay: 1);
+            Windows.MaxLevelCompleted(obid).Push(delay: 1, isDue: () => RushIsland.IsShown);
         }
         if (data.pieceType.level >= data.GetMaxLevel() - 1)
         {

@@ -19,7 +19,7 @@ public sealed partial class StoryManager
                 if (DataRush.Instance.IsExistStory(id))
                     continue;
                 DataRush.Instance.SetExistStory(id);
-                Windows.Story([], id, isTask: false).Push();
+                Windows.Story([], id, isTask: false).Push(isDue: () => RushIsland.IsShown);
             }
         }
     }

@@ -100,8 +100,9 @@ public sealed partial class StoryManager : Singleton<StoryManager>
 
     private static void QueueDialogue(List<string> newQuests, string? completeQuestId = null)
     {
+        // The end of a season takes its quest away, and with it what was to be said about that.
         if (IsTold)
-            Windows.Story(newQuests, completeQuestId).Push();
+            Windows.Story(newQuests, completeQuestId).Push(isDue: () => newQuests.Append(completeQuestId).OfType<string>().Any(DataQuest.Instance.QuestIsExist));
     }
 
     /// <returns>The record is new.</returns>

@@ -99,7 +99,7 @@ public sealed class OfferParcel
             return;
         WindowOpening<UIShipRewardLogic> window = Windows.ShipReward(ship, _island is null ? UIShipRewardLogic.MainStore : Offer.Field);
         if (UIManager.Instance.IsExistUI(ModuleEnum.UIShipRewardLogic))
-            window.Push();
+            window.Push(isDue: () => _island is null || GameManager.Instance.currentLandName != GameManager.MainLand);
         else
             window.Open();
     }

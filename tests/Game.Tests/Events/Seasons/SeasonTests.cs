@@ -128,6 +128,17 @@ public sealed class SeasonTests
     }
 
     [Test]
+    public void WhatWasToBeSaidAboutTheQuestGoesWithItsSeason()
+    {
+        Begin(InWinter);
+        Events.Stage.Extras = [EventCalendar.SeasonExtra, StoryManager.Extra];
+        GameManager.Instance.LooksDrop(TileAt(X, Y), new Dictionary<string, int> { ["SN_C2"] = 1 }, CreatePieceSource.OpenChest);
+        Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UIStoryLogic));
+        EventDefine.SEASON_EVENT_CONFIG.Send("""{"on":0}""");
+        Assert.That(Events.CloseWindows(), Is.Empty);
+    }
+
+    [Test]
     public void ASpecialThatTheCodexKnowsBeginsNoQuest()
     {
         Begin(InWinter.AddDays(-10));

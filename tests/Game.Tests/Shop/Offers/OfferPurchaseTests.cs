@@ -226,6 +226,16 @@ public sealed class OfferPurchaseTests : OfferFixture
         Assert.That(Game.CloseWindows(), Is.EqualTo([ModuleEnum.UIShipRewardLogic]));
     }
 
+    [Test]
+    public void An_offer_that_runs_out_behind_another_window_does_not_open_after_it()
+    {
+        Arrive();
+        Windows.Setting().Open();
+        Records.AddNewOffer(Offer(Welcome) with { ShowDelay = 0 }, "");
+        Wait(TimeSpan.FromSeconds(Offer(Welcome).Duration + 60));
+        Assert.That(Game.CloseWindows(), Is.EqualTo([ModuleEnum.UISettingLogic]));
+    }
+
     [TestCase(TestStoreChoice.NotNow, "window.purchase.cancel.text", "2")]
     [TestCase(TestStoreChoice.Fail, "window.offer.buy.fail", "0")]
     public void What_was_not_paid_says_so_and_stays_on_offer(TestStoreChoice choice, string sentence, string reported)

@@ -51,7 +51,7 @@ public sealed class DataFestivalLimit : Singleton<DataFestivalLimit>
         DataOffer.Instance.DelOfferByEventName(datasave.currentFestival);
         Save();
         if (BoostDay.Named(datasave.currentFestival) is { } day)
-            UIManager.Instance.PushUI(day.Window);
+            UIManager.Instance.PushUI(day.Window, UIArgs.Value(isDue: () => datasave.currentFestival == day.Name && Utils.GetTimeStamp() < datasave.delayActivityEndTime));
     }
 
     private void InitData()

@@ -79,6 +79,13 @@ public sealed partial class DataRush
     private static EventConfig OfferOf(string island) =>
         EventConfig.Between(island, EventType, Utils.GetTimeStamp() - SecondsSinceOffer, Utils.GetTimeStamp() + SecondsOfOffer);
 
+    /// <summary>For what announces the slot's event: neither its end nor another event may come before.</summary>
+    private static Func<bool> WhileItLasts(RushDataSave slot)
+    {
+        long start = slot.startTime;
+        return () => slot.startTime == start && !slot.IsOver;
+    }
+
     private static void ShowButton(RushDataSave slot, bool isShown)
     {
         UIFrameLogic? screen = UIFrameLogic.instance;
@@ -164,7 +171,7 @@ public sealed partial class DataRush
         if (!slot.isOpenPrepareUI)
         {
             slot.isOpenPrepareUI = true;
-            Windows.ActivityTokenPrepare(slot).Push();
+            Windows.ActivityTokenPrepare(slot).Push(isDue: WhileItLasts(slot));
         }
         Save();
         ShowButton(slot, isShown: true);
@@ -191,8 +198,8 @@ public sealed partial class DataRush
     private void PointAtTravelButton()
     {
         UIFrameLogic? screen = UIFrameLogic.instance;
-        // The event may have gone again meanwhile.
-        if (screen == null || !EventSlot.HasEvent)
+        // The event may have gone again meanwhile, or the player is on his way already.
+        if (screen == null || UIMap.Current == null || EventSlot is not { HasEvent: true, IsOver: false })
             return;
         if (EventSlot.currentRush == TutorialIsland)
             screen.TravelShowArrow();
@@ -204,12 +211,12 @@ public sealed partial class DataRush
     {
         if (!slot.IsMain)
         {
-            Windows.Story([], $"event_{slot.currentRush}", isTask: false).Push();
+            Windows.Story([], $"event_{slot.currentRush}", isTask: false).Push(isDue: WhileItLasts(slot));
             After(SecondsUntilTravelArrow, PointAtTravelButton);
         }
         else if (RushManager.Instance.HasTrack(slot))
         {
-            Windows.RushChestActivity(isShowArrow: false).Push();
+            Windows.RushChestActivity(isShowArrow: false).Push(isDue: WhileItLasts(slot));
         }
         RushAnalytics.Reached(slot, step: 0);
     }

@@ -89,6 +89,6 @@ public sealed partial class UITaskDailyLogic
         _shipIndex = null;
         if (_ship != null)
             _ship.Leave();
-        Windows.ShipReward(shipIndex).Push(isHideUI: false, priority: -10, delay: 0.8f);
+        Windows.ShipReward(shipIndex, UIShipRewardLogic.MainStore).Push(isHideUI: false, priority: -10, delay: 0.8f);
     }
 }

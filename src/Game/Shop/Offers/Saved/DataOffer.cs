@@ -91,7 +91,7 @@ public sealed class DataOffer : Singleton<DataOffer>
         else if (uid is OfferNames.FirstEventEnergy or OfferNames.SecondEventEnergy)
             TimerManager.Add(SecondsUntilEventEnergy, _ => window.Open());
         else
-            TimerManager.Add(SecondsUntilQueue, _ => window.Push(isHideUI: false, Priority, delay: 1));
+            TimerManager.Add(SecondsUntilQueue, _ => window.Push(isHideUI: false, Priority, delay: 1, isDue: () => !isOfferPass(uid)));
         EventDefine.UPDATE_PACKAGE_LIST.Send();
     }
 
