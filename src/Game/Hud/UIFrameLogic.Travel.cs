@@ -91,8 +91,10 @@ public sealed partial class UIFrameLogic
 
     private void ClickTravel()
     {
+        // Who is led here must arrive: what waits goes on waiting, behind the portal.
+        bool isLed = UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIGuideTaskTipLogic);
         EventDefine.GUIDE_TASK_TIP_STEP.Send(TaskTipStep.TravelOpened);
-        if (UIManager.Instance.WaitOpenUICount() > 0)
+        if ((isLed ? UIManager.Instance.GetUICount() : UIManager.Instance.WaitOpenUICount()) > 0)
             return;
         HideGuideArrow();
         Windows.LandPortal().Open();

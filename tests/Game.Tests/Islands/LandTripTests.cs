@@ -47,12 +47,14 @@ public sealed class LandTripTests
         Stage.Run(3);
         Assert.That(UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIGuideTaskTipLogic));
 
+        Windows.MaxLevelTip().Push(delay: 0);
         Click("TravelBtn");
         Assert.That((Stage.All<UIGuideTaskTipLogic>().Count, Stage.All<UILandPortalItem>().Count), Is.EqualTo((0, 3)));
         Assert.That(IsShown("Island2/effects_UI_Arrowtip") && IsShown("Island1/TipsImg"));
         Click("GoBtn");
         Assert.That(IsShown("Event_cloudopen"));
         Stage.Run(5);
+        Assert.That(UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIMaxLevelTipLogic), Is.False, "it has waited while he clicked and sailed, and does not hide the arrival");
 
         Assert.That(IsShown("Event_cloudopen"), Is.False);
         Assert.That((Music.Current, Stage.Text("EventEnergy/Text")), Is.EqualTo(("blossom_holm", "75/75")));

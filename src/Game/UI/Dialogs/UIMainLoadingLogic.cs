@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Engine;
 using Engine.Motion;
 using Quillmere;
 
@@ -21,6 +22,9 @@ public sealed class UIMainLoadingLogic : UIMainLoading
     private const float SecondsBeforeQuests = 0.5f;
 
     private Tween? _growing;
+
+    /// <summary>The player sails from one island to another. What waits then must not hide where he arrives.</summary>
+    private bool _isTrip;
 
     /// <summary>Call it directly: the first loading window is up before the window manager is ready.</summary>
     public static UIMainLoadingLogic Create() => CreateUI<UIMainLoadingLogic>(CoreUILayer.Notice);
@@ -47,6 +51,7 @@ public sealed class UIMainLoadingLogic : UIMainLoading
     {
         base.OnStart();
         GameManager.Instance.CanUnlockCollection = false;
+        _isTrip = GameManager.Instance.enterGame;
         Listen(EventDefine.GAME_START, GameStart);
         Listen(EventDefine.LAND_GAME_START, GameStart);
         Listen(EventDefine.ON_CLOSE_MAINLOADING, OnClose);
@@ -76,6 +81,13 @@ public sealed class UIMainLoadingLogic : UIMainLoading
     protected override void OnClick(string name) => OnAgeBtnClick();
 
     protected override void RemoveFromScene(float time) => Host.Destroy();
+
+    protected override void OnFrame()
+    {
+        // Two frames, so that the queue still waits at the end of this one.
+        if (_isTrip)
+            UIManager.Instance.HoldQueue(2 * Time.Delta);
+    }
 
     private void GameStart()
     {
