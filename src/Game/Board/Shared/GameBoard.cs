@@ -11,6 +11,9 @@ public abstract class GameBoard : Component, IBoard
     private const float SecondsOfFlight = 0.4f;
     private const float SecondsOfMark = 1;
 
+    /// <summary>Above a picture that an arrow is to point at.</summary>
+    private const float RoomOfArrow = 60;
+
     private Tween? _flight;
     private PinchZoom? _pinchZoom;
     private UILeanDragCamera? _dragCamera;
@@ -115,6 +118,16 @@ public abstract class GameBoard : Component, IBoard
             return;
         _flight?.Stop();
         _flight = Camera.Main.Transform.MoveTo(Camera.Main.Transform.Position + step, 0.5f);
+    }
+
+    /// <summary>The player sees the whole piece, and would see an arrow over it.</summary>
+    internal bool IsClearInView(PieceView piece)
+    {
+        // What a flight will show is not known yet.
+        if (IsCameraMoving || piece.Figure is not { } figure)
+            return false;
+        Rect clear = ClearView;
+        return clear.Contains(new Vector2(figure.X, figure.Y)) && clear.Contains(new Vector2(figure.Right, figure.Top + RoomOfArrow));
     }
 
     /// <summary>Saves the place at which the view will come to rest.</summary>
