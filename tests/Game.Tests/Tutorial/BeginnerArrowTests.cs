@@ -159,6 +159,29 @@ public sealed class BeginnerArrowTests
         Assert.That(PointedAt.Select(piece => piece.obid), Is.EqualTo(["OB3_A"]));
     }
 
+    [Test]
+    public void TheHintOfTheThirdLevelGoesOnToTheNextObstacleAndEndsWithTheLevel()
+    {
+        LayOut(("OB1_A", X - 2, Y));
+        SaveLevel(3);
+        _game.Restart(isKilled: false);
+        var first = (UIObstacle)PieceAt(X - 2, Y);
+        Assert.That(first.StartCut());
+        Stage.Run(first.GetCalTimeRemaining() + 2);
+        first.OpenUI();
+        Stage.Run(1);
+        Assert.That(first == null);
+
+        LayOut(("OB3_A", X, Y), ("A1", X + 1, Y));
+        _game.Tap(X + 1, Y);
+        Stage.Run(11);
+        Assert.That(PointedAt.Select(piece => piece.obid), Is.EqualTo(["OB3_A"]));
+
+        DataUser.Instance.UpdateExp(ExpOfLevel(4) - DataUser.Instance.dataUserSave.exp, onlyData: false);
+        Stage.Run(4);
+        Assert.That(PointedAt, Is.Empty);
+    }
+
     [TestCase(0, false, false, TestName = "The view stays for a dish that lies clear in it")]
     [TestCase(290, false, true, TestName = "The view goes to a dish that lands behind the buttons")]
     [TestCase(290, true, false, TestName = "The view stays under a piece in hand")]
