@@ -176,13 +176,13 @@ public sealed partial class UIFrameLogic
     private void IntroduceCodex()
     {
         m_Collection.Active = true;
-        ShowGuideArrow(Vector2.Zero, m_Collection, 0);
+        Action hideArrow = ShowGuideArrow(Vector2.Zero, m_Collection, 0);
         // The reward comes in the middle of a dialogue, which hides the button. Only the seconds in which it is seen count.
         int secondsLeft = SecondsOfCodexArrow;
         AddLoopTimer(1, 1, _ =>
         {
             if (m_Bottom.Active && --secondsLeft == 0)
-                HideGuideArrow();
+                hideArrow();
             return secondsLeft > 0;
         });
         var properties = new OrderedDictionary<string, object?>();

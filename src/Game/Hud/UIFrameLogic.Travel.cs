@@ -53,9 +53,9 @@ public sealed partial class UIFrameLogic
     /// <param name="seconds">0: it stays until the player sails to an event island.</param>
     public void ShowTravelArrow(float seconds = 0)
     {
-        ShowGuideArrowLongTime(OverTravelButton, m_Travel, 0);
+        Action hideArrow = ShowGuideArrowLongTime(OverTravelButton, m_Travel, 0);
         if (seconds > 0)
-            AddTimer(seconds, _ => HideGuideArrowLongTime(), "travel_arrow");
+            AddTimer(seconds, _ => hideArrow());
     }
 
     /// <summary>Lifts the travel button among the windows; 0 puts it back.</summary>

@@ -21,7 +21,7 @@ public sealed class ObstacleManager : Singleton<ObstacleManager>
 
     public void Init()
     {
-        Listen(EventDefine.GAME_START, ProcessGlobalObjectIndex);
+        Listen(EventDefine.GAME_START, StartWaiting);
         Listen(EventDefine.USER_UPDATE_LEVEL, LevelChange);
         Listen(UIManager.Instance.ArrowShown, ClearWaitTime);
     }
@@ -31,7 +31,7 @@ public sealed class ObstacleManager : Singleton<ObstacleManager>
     {
         if (objectIndex == globalObjectIndex)
             globalObjectIndex = 0;
-        ProcessGlobalObjectIndex();
+        StartWaiting();
     }
 
     /// <summary>The player is busy with an obstacle or another arrow: this arrow goes, and the waiting begins anew.</summary>
@@ -47,37 +47,41 @@ public sealed class ObstacleManager : Singleton<ObstacleManager>
     public void StartWaiting()
     {
         _wait?.Stop();
-        _wait = globalObjectIndex > 0 ? After(QuietSeconds, WaitTimeUpdate) : null;
+        if (!IsAtLevelOfHint)
+            return;
+        if (Chosen == null)
+            Choose();
+        if (globalObjectIndex > 0)
+            _wait = After(QuietSeconds, WaitTimeUpdate);
     }
 
+    /// <summary>The arrow goes with the level.</summary>
     private void LevelChange()
     {
         if (GameManager.Instance.enterGame)
-            ProcessGlobalObjectIndex();
+            ClearWaitTime();
     }
 
-    private void ProcessGlobalObjectIndex()
+    private void Choose()
     {
+        globalObjectIndex = 0;
         UIMap? board = UIMap.Current;
-        if (!IsAtLevelOfHint || globalObjectIndex > 0 || board == null)
+        if (board == null)
             return;
         List<UIObstacle> candidates = board.GetAllObstaclePieces().FindAll(piece => piece.Obstacle.cutTimes != piece.data.level || piece.ShowsLoot);
         if (candidates.Count > 0)
             globalObjectIndex = candidates[RandomUtils.Range(0, candidates.Count - 1)].data.objectIndex;
-        StartWaiting();
     }
 
     private void WaitTimeUpdate()
     {
         UIPiece? chosen = Chosen;
-        if (chosen == null)
-            return;
-        if (chosen.ShowsLoot)
+        if (chosen == null || chosen.ShowsLoot)
         {
             SwapGlobalObjectIndex(globalObjectIndex);
         }
         // The camera never flies from under the player's finger, wherever that is.
-        else if (IsAtLevelOfHint && Fingers.All.Count == 0 && !GuideManager.Instance.IsPlayerAsked)
+        else if (Fingers.All.Count == 0 && !GuideManager.Instance.IsPlayerAsked)
         {
             chosen.ForceShowArrowDelay(-1);
             GuideManager.Instance.StartUpdateTimer();

@@ -10,8 +10,10 @@ internal sealed class GuideArrow
     private const string Key = "effects_UI_Arrowtip";
 
     private SceneObject? _shown;
+    private int _count;
 
-    public void Show(Vector2 place, Transform? parent, int angle)
+    /// <returns>Hides this arrow, but none that has taken its place.</returns>
+    public Action Show(Vector2 place, Transform? parent, int angle)
     {
         if (parent == null)
             parent = LayerManager.Instance.GetTransformLayer(CoreUILayer.Guide);
@@ -21,6 +23,12 @@ internal sealed class GuideArrow
         rectangle.AnchoredPosition = place;
         rectangle.LocalRotation = angle;
         UIManager.Instance.ArrowShown.Send();
+        int number = ++_count;
+        return () =>
+        {
+            if (number == _count)
+                Hide();
+        };
     }
 
     public void Hide()

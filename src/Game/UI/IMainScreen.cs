@@ -1,8 +1,13 @@
+using Engine;
+
 namespace Quillmere;
 
-/// <summary>What the queue of windows asks of the main screen behind them.</summary>
+/// <summary>What windows and boards ask of the main screen between them.</summary>
 public interface IMainScreen
 {
+    /// <summary>The part of the world that lies between its buttons, counters and quests.</summary>
+    Rect ClearView { get; }
+
     void HideOrShowBottom(bool isShown);
 
     void HideOrShowCeneter(bool isShown);

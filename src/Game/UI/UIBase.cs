@@ -129,13 +129,14 @@ public abstract partial class UIBase : Component, IAnimationEvents
     /// <param name="startPos">From the parent's anchor.</param>
     /// <param name="parent">Null: the layer of the lessons.</param>
     /// <param name="angle">Degrees; at 0 it points down.</param>
-    public void ShowGuideArrow(Vector2 startPos, Transform? parent, int angle) => _guideArrow.Show(startPos, parent, angle);
+    /// <returns>For whoever hides it after a time: does nothing once a newer arrow has taken its place.</returns>
+    public Action ShowGuideArrow(Vector2 startPos, Transform? parent, int angle) => _guideArrow.Show(startPos, parent, angle);
 
     public void HideGuideArrow() => _guideArrow.Hide();
 
     /// <summary>A second arrow, which stays when the window closes. Whoever shows it hides it.</summary>
     /// <inheritdoc cref="ShowGuideArrow"/>
-    public void ShowGuideArrowLongTime(Vector2 startPos, Transform? parent, int angle) => _longGuideArrow.Show(startPos, parent, angle);
+    public Action ShowGuideArrowLongTime(Vector2 startPos, Transform? parent, int angle) => _longGuideArrow.Show(startPos, parent, angle);
 
     public void HideGuideArrowLongTime() => _longGuideArrow.Hide();
 

@@ -134,6 +134,20 @@ public sealed class PlayTests
         Assert.That(BoardTiles<UIGrass>.IsFree(TileAt(27, 9)), Is.EqualTo(isTaken));
     }
 
+    [TestCase(true, TestName = "The shovel takes the tree that one sees and not the house behind it")]
+    [TestCase(false, TestName = "The shovel takes the tree that one sees though there is nothing behind it")]
+    public void TheShovelOnACrown(bool hasHouseBehind)
+    {
+        LayOut(("PR_C4", 27, 9));
+        Vector2 crown = PieceAt(27, 9).Figure!.Value.Center;
+        if (hasHouseBehind)
+            PieceManager.Instance.CreatePieceById("A2", Island.GetGrassByPoint(crown)!);
+        Island.ShovelPiece(crown);
+        _game.Stage.Run(1);
+        _game.Stage.Click("Yes");
+        Assert.That(Island.Pieces.Select(piece => piece.obid), Is.EqualTo(hasHouseBehind ? ["A2"] : Array.Empty<string>()));
+    }
+
     [Test]
     public void TheShovelSparesWhatCameWhileItAsked()
     {

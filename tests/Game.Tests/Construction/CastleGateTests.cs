@@ -234,6 +234,25 @@ public sealed class CastleGateTests
         Assert.That(ShowsSign, "the pooled object has its signs again");
     }
 
+    [Test]
+    public void AClickOnTheSignMeansTheCastleAndADragThePieceBehindIt()
+    {
+        Vector2 middle = View.Host.Require<CastleSigns>().hammerIcon.Position + new Vector2(0, CastleSigns.Height / 2);
+        UIPiece behind = PutBeside("Mana2");
+        behind.Transform.Position += middle - behind.Figure!.Value.Center;
+        Vector2 pointer = ScreenPlace(middle);
+        Stage.Press(pointer);
+        Stage.Release();
+        Stage.Run(1);
+        Assert.That(Stage.All<UICastleWaitCollectLogic>(), Has.Count.EqualTo(1));
+
+        Stage.Click("UICastleWaitCollect/CloseBtn");
+        Stage.Run(1);
+        Stage.Press(pointer);
+        Stage.MoveTo(pointer + new Vector2(60, 0));
+        Assert.That((Island.IsDraging, Island.currentPiece), Is.EqualTo((true, behind)));
+    }
+
     [TestCase(3601, false, TestName = "A gate refuses the red worker before its last hour")]
     [TestCase(3600, true, TestName = "A gate takes the red worker for its last hour")]
     [TestCase(900, true, TestName = "The red worker keeps what a gate does not need")]

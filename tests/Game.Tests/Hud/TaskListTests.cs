@@ -24,7 +24,7 @@ public sealed class TaskListTests
 
     private IEnumerable<string> Seen => Stage.All<TaskItem>().Where(item => item.Active && item.IsSeen).OrderBy(item => item.Transform.Index).Select(item => item.Name);
 
-    private bool HasArrowAtCodex => Frame.m_Collection.Children.Any(child => child.Name.Contains("Arrowtip", StringComparison.Ordinal));
+    private bool HasArrowAtCodex => HasArrow(Frame.m_Collection);
 
     [SetUp]
     public void Start()
@@ -212,6 +212,18 @@ public sealed class TaskListTests
         Assert.That(Reports.Last("collection_first_start"), Does.Contain("\"user_energy\":5,"));
     }
 
+    [Test]
+    public void The_end_of_an_arrow_takes_no_newer_one_away()
+    {
+        EventDefine.QUEST_REWARD.Send("427_CreatePiece_A3");
+        Frame.ShowTravelArrow(seconds: 4);
+        Stage.Run(2);
+        Frame.ShowGuideArrow(Vector2.Zero, Frame.m_Order, 0);
+        Frame.ShowTravelArrow();
+        Stage.Run(5);
+        Assert.That((HasArrow(Frame.m_Order), HasArrow(Frame.m_Travel)), Is.EqualTo((true, true)));
+    }
+
     [TestCase(4, true, "af_level_4", true)]
     [TestCase(5, true, "af_level_4", false)]
     [TestCase(6, true, "af_level_6_first_day", true)]
@@ -233,6 +245,8 @@ public sealed class TaskListTests
 
         Assert.That(File.ReadLines(EventFile.Path).Where(line => line.Contains("order_process", StringComparison.Ordinal)), Has.One.Contains("\"icon\""));
     }
+
+    private static bool HasArrow(Transform button) => button.Children.Any(child => child.Name.Contains("Arrowtip", StringComparison.Ordinal));
 
     private static void Fly(string questId) => EventDefine.NEW_TASK_ANIMATE.Send(questId, Vector2.Zero);
 

@@ -76,6 +76,21 @@ public sealed class LandBoardTests
     }
 
     [Test]
+    public void The_end_of_a_drop_unlocks_no_tile_that_another_piece_is_on_its_way_to()
+    {
+        _holm.Stand("..");
+        TileData giver = Put("E99_B5", 0, 0).Tile;
+        Hub.LandLooksDrop(giver, new OrderedDictionary<string, int> { ["Soft1"] = 1 });
+        _holm.Stage.Run(0.5f);
+        TileAt(1, 0).RemovePiece();
+        Hub.LandLooksDrop(giver, new OrderedDictionary<string, int> { ["E99_B1"] = 1 }, CreatePieceSource.Normal, delay: 1);
+        _holm.Stage.Run(0.6f);
+        Assert.That(TileAt(1, 0).IsLocked);
+        _holm.Stage.Run(1.5f);
+        Assert.That(TileAt(1, 0).IsLocked, Is.False);
+    }
+
+    [Test]
     public void Loot_for_the_island_stays_with_its_giver_at_home()
     {
         _holm.Stand("....");

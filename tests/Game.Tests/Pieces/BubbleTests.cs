@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Testing;
 using Game.Tests.Board;
 using Quillmere;
+using Quillmere.Demos;
 using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Pieces;
@@ -48,18 +49,29 @@ public sealed class BubbleTests
         }
     }
 
-    [TestCase(0.02f)]
-    [TestCase(0.98f)]
-    public void BubbleLeavesRoomForTheButtonsAtBothSides(float side)
+    [Test]
+    public void BubbleComesToRestBesideTheColumnsOfButtons([Values(0.02f, 0.98f)] float side, [Values(0, 1, 9)] int offers)
     {
+        foreach (OfferObject offer in OfferManager.Instance.offerObjects.Where(offer => offer is { Duration: > 0, Field: OfferObject.MainField }).Take(offers))
+            OfferDemo.Begin(offer.Uid);
+        foreach (string questId in (string[])["16_UseWorker", "8_SuperMatch", "3_KillTree", "2_ClearFog"])
+            StoryManager.Instance.CreateNewQuest(questId);
+        EventDefine.UPDATE_TASK.Send([]);
+        _game.Stage.Run(1);
+        Assert.That((_game.Stage.All<OfferButton>().Count, _game.Stage.All<TaskItem>().Count), Is.EqualTo((offers, 4)));
         LayOut(("OB3_A", X, Y));
+        Camera.Main.Size = PinchZoom.Farthest;
         Camera.Main.Transform.Position += PieceAt(X, Y).FootPlace - Camera.Main.ToWorld(new Vector2(side, 0.5f) * Screen.Size);
         PieceAt(X, Y).OpenUI();
         _game.Stage.Run(1);
+
         Bubble bubble = _game.Stage.All<Bubble>().Single(bubble => bubble.KeepsInView);
-        float halfWidth = bubble.RectTransform.Size.X / 2;
-        float[] ends = [ScreenPlace(bubble.Transform.Position - new Vector2(halfWidth, 0)).X, ScreenPlace(bubble.Transform.Position + new Vector2(halfWidth, 0)).X];
-        Assert.That(ends, Is.All.InRange(100, Screen.Size.X - 100));
+        float halfWidth = (bubble.RectTransform.Size.X / 2) - 5;
+        foreach (float end in (float[])[-halfWidth, halfWidth])
+        {
+            SceneObject? front = Stage.InFront(ScreenPlace(bubble.Transform.Position + new Vector2(end, 0)));
+            Assert.That(front == null ? null : front.GetInParents<Bubble>(), Is.SameAs(bubble));
+        }
     }
 
     [Test]

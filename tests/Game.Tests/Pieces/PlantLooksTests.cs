@@ -74,6 +74,18 @@ public sealed class PlantLooksTests
     }
 
     [Test]
+    public void TreeWithoutFruitAndRegrowthBearsAtTheNextStart()
+    {
+        LayOut(("PR_C4", X, Y));
+        var tree = (Plant)PieceAt(X, Y).data;
+        (tree.loots, tree.curLimit) = ([], 3);
+        UIMap.Save(PieceAt(X, Y));
+        _game.Restart(isKilled: false);
+        Expect("ready", Glitter, Bubble);
+        Assert.That(((Plant)PieceAt(X, Y).data).curLimit, Is.EqualTo(3));
+    }
+
+    [Test]
     public void EnclosedTreeKeepsItsHarvestUntilAPathLeadsToIt()
     {
         LayOut(("PR_C4", X, Y));

@@ -49,14 +49,14 @@ internal sealed class PlayersHand(Stage stage)
         return true;
     }
 
-    /// <summary>Drags something from the main screen onto a tile.</summary>
-    public bool DragOut(string name, UIGrass tile)
+    /// <summary>Drags something from the main screen onto a piece.</summary>
+    public bool DragOut(string name, UIPiece piece)
     {
-        LookAt(tile.Transform.Position);
-        if (HasWindow || stage.TryWhere(name) is not { } start)
+        LookAt(piece.Transform.Position);
+        if (HasWindow || stage.TryWhere(name) is not { } start || PointOn(piece) is not { } end)
             return false;
         stage.Press(start);
-        stage.MoveTo(Camera.Main.ToScreen(tile.Transform.Position));
+        stage.MoveTo(end);
         stage.Release();
         stage.Run(1);
         return true;

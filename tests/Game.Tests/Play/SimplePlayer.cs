@@ -353,7 +353,7 @@ internal sealed partial class SimplePlayer
             least = Usable.Where(piece => UIMap.CanBeDugUp(PieceGrammar.GetPieceInfo(piece.obid))).MinBy(piece => piece.data.level);
         return least != null && Watch("digging up", gone => gone == least.data, () =>
         {
-            if (_hand.DragOut("RemoveBtn", least.Tile))
+            if (_hand.DragOut("RemoveBtn", least))
                 _hand.Click("Yes");
             _game.Stage.Run(2);
         });

@@ -1,3 +1,4 @@
+using System.Numerics;
 using CorvellGame;
 using Engine.Drawing;
 using Engine.Testing;
@@ -137,7 +138,7 @@ public sealed class BeginnerArrowTests
         LayOut(("OB3_A", X - 2, Y + 1), ("A1", X, Y));
         SaveLevel(3);
         _game.Restart(isKilled: false);
-        System.Numerics.Vector2 view = Camera.Main.Transform.Position = TileAt(X, Y).Transform.Position;
+        Vector2 view = Camera.Main.Transform.Position = TileAt(X, Y).Transform.Position;
         if (does == "has a window open")
             Windows.Order().Open();
         if (does == "is shown a hint")
@@ -156,6 +157,49 @@ public sealed class BeginnerArrowTests
         _game.Tap(X, Y);
         Stage.Run(11);
         Assert.That(PointedAt.Select(piece => piece.obid), Is.EqualTo(["OB3_A"]));
+    }
+
+    [Test]
+    public void TheHintOfTheThirdLevelGoesOnToTheNextObstacleAndEndsWithTheLevel()
+    {
+        LayOut(("OB1_A", X - 2, Y));
+        SaveLevel(3);
+        _game.Restart(isKilled: false);
+        var first = (UIObstacle)PieceAt(X - 2, Y);
+        Assert.That(first.StartCut());
+        Stage.Run(first.GetCalTimeRemaining() + 2);
+        first.OpenUI();
+        Stage.Run(1);
+        Assert.That(first == null);
+
+        LayOut(("OB3_A", X, Y), ("A1", X + 1, Y));
+        _game.Tap(X + 1, Y);
+        Stage.Run(11);
+        Assert.That(PointedAt.Select(piece => piece.obid), Is.EqualTo(["OB3_A"]));
+
+        DataUser.Instance.UpdateExp(ExpOfLevel(4) - DataUser.Instance.dataUserSave.exp, onlyData: false);
+        Stage.Run(4);
+        Assert.That(PointedAt, Is.Empty);
+    }
+
+    [TestCase(0, false, false, TestName = "The view stays for a dish that lies clear in it")]
+    [TestCase(290, false, true, TestName = "The view goes to a dish that lands behind the buttons")]
+    [TestCase(290, true, false, TestName = "The view stays under a piece in hand")]
+    public void ADishLands(float belowMiddle, bool isHolding, bool goes)
+    {
+        LayOut();
+        List<UIGrass> free = [.. Island.Tiles.Free];
+        UIGrass tile = free.MinBy(each => each.Transform.Position.Y)!;
+        Vector2 view = Camera.Main.Transform.Position = tile.Transform.Position + new Vector2(0, belowMiddle);
+        UIGrass inMiddle = free.Where(each => each != tile).MinBy(each => Vector2.Distance(each.Transform.Position, view))!;
+        if (isHolding)
+            _game.Drag(PieceManager.Instance.CreatePieceById("A1", inMiddle)!, Island.FindEmptyGrass(inMiddle)!, drop: false);
+
+        PieceManager.Instance.CreatePieceById("RC_A", tile, tile);
+        Stage.Run(1.5f);
+
+        Assert.That(PointedAt.Select(piece => piece.obid), Is.EqualTo(["RC_A"]));
+        Assert.That(Camera.Main.Transform.Position != view, Is.EqualTo(goes));
     }
 
     /// <summary>Lifts the fog for nothing.</summary>

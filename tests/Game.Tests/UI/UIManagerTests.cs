@@ -161,6 +161,8 @@ public sealed class UIManagerTests
 
     private sealed class MainScreen(List<string> asked) : IMainScreen
     {
+        public Rect ClearView => default;
+
         public void HideOrShowBottom(bool isShown) => asked.Add($"bottom {isShown}");
 
         public void HideOrShowCeneter(bool isShown) => asked.Add($"center {isShown}");

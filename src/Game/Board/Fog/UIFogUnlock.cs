@@ -129,7 +129,7 @@ public sealed class UIFogUnlock : Component
             EventDefine.ORDER_REDPOINT.Send();
         // Only when the area has just opened. Otherwise each drop of mana would lead away from what the lesson is about.
         if (wasLocked && board != null && GuideManager.Instance.IsAt(LessonOfNextArea))
-            board.CameraMoveToBadge(Transform.Position + BesideBadge);
+            board.CameraMoveToBadge(this, BesideBadge);
     }
 
     private void UpdateMana()
@@ -152,7 +152,7 @@ public sealed class UIFogUnlock : Component
         board.PlayFogFade(areaId);
         GuideManager guide = GuideManager.Instance;
         if (!guide.IsAt(LessonOfChest))
-            board.CameraMoveToBadge(Transform.Position + (guide.IsAt(LessonOfFirstArea) ? BesideBadge : Vector2.Zero));
+            board.CameraMoveToBadge(this, guide.IsAt(LessonOfFirstArea) ? BesideBadge : Vector2.Zero);
     }
 
     private void ClearArea()

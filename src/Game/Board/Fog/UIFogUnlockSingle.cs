@@ -54,7 +54,7 @@ public sealed class UIFogUnlockSingle : Component
         else if (!IsOffering)
         {
             _offer = UIClearFogLogic.Create(Price, ClearCell, Transform.Position + new Vector2(-10, 0), "icon_season");
-            Board.CameraMoveToBadge(Transform.Position);
+            Board.CameraMoveToBadge(this);
         }
     }
 

@@ -40,9 +40,12 @@ public sealed partial class UIMap
         Camera.Main.ZoomTo(PinchZoom.Farthest, SecondsOfGuideZoom).Done(static () => DataUser.Instance.SetGameCameraSize(PinchZoom.Farthest));
 
     /// <summary>Flies to fog that can be cleared now, unless the player is busy. Nobody should miss the fog that is lifting just now.</summary>
-    internal void CameraMoveToBadge(Vector2 pos) => After((float)Math.Max(0, _fogIsGone - Time.Now), () =>
+    /// <param name="badge">That of the area.</param>
+    /// <param name="beside">How far from it the view comes to rest.</param>
+    internal void CameraMoveToBadge(Component badge, Vector2 beside = default) => After((float)Math.Max(0, _fogIsGone - Time.Now), () =>
     {
-        if (!IsTouchDown)
-            CameraMoveToPos(pos);
+        // The player may have cleared that area too by then.
+        if (badge != null && !IsTouchDown)
+            CameraMoveToPos(badge.Transform.Position + beside);
     });
 }

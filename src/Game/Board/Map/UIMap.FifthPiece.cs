@@ -28,13 +28,13 @@ public sealed partial class UIMap
         const float SecondsBefore = 1;
         const float SecondsLit = 5;
         yield return Wait.Seconds(SecondsBefore);
-        foreach (UIPiece piece in pieces.Where(piece => piece != null))
+        foreach (UIPiece piece in pieces.Where(piece => piece != null && piece.AttachGrass != null))
         {
             piece.Highlight();
             piece.ShowPlacable();
         }
         yield return Wait.Seconds(SecondsLit);
-        foreach (UIPiece piece in pieces.Where(piece => piece != null))
+        foreach (UIPiece piece in pieces.Where(piece => piece != null && piece.AttachGrass != null))
         {
             piece.StopHighlight();
             piece.StopHintAnimation();

@@ -11,7 +11,10 @@ public sealed partial class UIMap
     /// <param name="point">Where the shovel was let go.</param>
     public void ShovelPiece(Vector2 point)
     {
-        if (GetGrassByPoint(point) is not { Locked: false, IsAvailable: true, FogStatus: TileFog.None } tile || tile.Piece == null)
+        // What a tap there would mean.
+        UIPiece? seen = GetPieceByPicture(point);
+        UIGrass? below = seen != null ? seen.AttachGrass : GetGrassByPoint(point);
+        if (below is not { Locked: false, IsAvailable: true, FogStatus: TileFog.None } tile || tile.Piece == null)
             return;
         if (!CanBeDugUp(PieceGrammar.GetPieceInfo(tile.Piece.obid)))
         {

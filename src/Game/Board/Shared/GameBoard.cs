@@ -11,6 +11,9 @@ public abstract class GameBoard : Component, IBoard
     private const float SecondsOfFlight = 0.4f;
     private const float SecondsOfMark = 1;
 
+    /// <summary>Above a picture that an arrow is to point at.</summary>
+    private const float RoomOfArrow = 60;
+
     private Tween? _flight;
     private PinchZoom? _pinchZoom;
     private UILeanDragCamera? _dragCamera;
@@ -39,6 +42,11 @@ public abstract class GameBoard : Component, IBoard
 
     /// <summary>How far the player can move the view.</summary>
     protected abstract (Vector2 Min, Vector2 Max) CameraLimits { get; }
+
+    private static Rect ClearView => UIManager.Instance.MainScreen is { } screen ? screen.ClearView : View;
+
+    /// <summary>The part of the world that the screen shows.</summary>
+    private static Rect View => Rect.Around([Camera.Main.ToWorld(Vector2.Zero), Camera.Main.ToWorld(Screen.Size)]);
 
     private PinchZoom Zoom => _pinchZoom != null ? _pinchZoom : throw new InvalidOperationException("The board takes no touch yet.");
 
@@ -97,26 +105,29 @@ public abstract class GameBoard : Component, IBoard
         Trail.Mark(pos, SecondsOfMark);
     }
 
-    /// <summary>Moves the view so far that a bubble of this size fits onto the screen.</summary>
+    /// <summary>Moves the view so far that a bubble of this size stands clear of all that the main screen has at its edges.</summary>
     public void CalCameraPosWithUI(Vector2 uiSize, Vector2 uiPos)
     {
-        const float MarginAside = 150; // There the main screen has its quests and its events.
-        const float MarginTop = 110; // Here it has its counters.
-        const float MarginBottom = 100;
-        Camera camera = Camera.Main;
-        Vector2 away = uiPos - camera.Transform.Position;
-        Vector2 lacking = (uiSize / 2) + Vector2.Abs(away) - new Vector2(camera.Size * Screen.Size.X / Screen.Size.Y, camera.Size);
-        lacking.X += MarginAside;
+        Rect clear = ClearView;
+        (Vector2 low, Vector2 high) = (uiPos - (uiSize / 2), uiPos + (uiSize / 2));
+        Vector2 step = Vector2.Max(high - new Vector2(clear.Right, clear.Top), Vector2.Zero) + Vector2.Min(low - new Vector2(clear.X, clear.Y), Vector2.Zero);
         // No further down than need be: what belongs to the piece below the bubble stays in view.
-        if (away.Y > 0)
-            lacking.Y += MarginTop;
-        else if (lacking.Y > 0)
-            lacking.Y += MarginBottom;
-        Vector2 step = Vector2.Max(lacking, Vector2.Zero);
+        if (low.Y >= View.Y)
+            step.Y = MathF.Max(0, step.Y);
         if (step == Vector2.Zero)
             return;
         _flight?.Stop();
-        _flight = camera.Transform.MoveTo(camera.Transform.Position + (step * new Vector2(MathF.Sign(away.X), MathF.Sign(away.Y))), 0.5f);
+        _flight = Camera.Main.Transform.MoveTo(Camera.Main.Transform.Position + step, 0.5f);
+    }
+
+    /// <summary>The player sees the whole piece, and would see an arrow over it.</summary>
+    internal bool IsClearInView(PieceView piece)
+    {
+        // What a flight will show is not known yet.
+        if (IsCameraMoving || piece.Figure is not { } figure)
+            return false;
+        Rect clear = ClearView;
+        return clear.Contains(new Vector2(figure.X, figure.Y)) && clear.Contains(new Vector2(figure.Right, figure.Top + RoomOfArrow));
     }
 
     /// <summary>Saves the place at which the view will come to rest.</summary>

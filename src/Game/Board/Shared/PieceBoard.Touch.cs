@@ -20,11 +20,16 @@ public abstract partial class PieceBoard<TTile, TPiece>
     private UILeanDragPiece? _drag;
     private TTile? _touchedFog;
 
+    /// <summary>The finger lies on its sign. A click means this piece, a drag the one that stands behind the sign.</summary>
+    private TPiece? _signed;
+
     /// <summary>The piece under the finger.</summary>
     public TPiece? currentPiece { get; private set; }
 
     /// <summary>The one that was tapped last; its bubble may be open.</summary>
     public TPiece? lastPiece { get; private set; }
+
+    private TPiece? Clicked => _signed != null ? _signed : currentPiece;
 
     public override bool IsPieceTouched => currentPiece != null;
 
@@ -150,7 +155,9 @@ public abstract partial class PieceBoard<TTile, TPiece>
         if (finger.IsRightButton)
             return;
         Vector2 point = Camera.Main.ToWorld(finger.Start);
-        TPiece? piece = GetPieceByPicture(point);
+        TPiece? signed = GetPieceBySign(point);
+        _signed = signed != null && AllowsTouch(TileOf(signed)) ? signed : null;
+        TPiece? piece = GetPieceToDrag(point);
         TTile? tile = piece == null ? GetGrassByPoint(point) : TileOf(piece);
         if (tile == null || tile.Locked || !AllowsTouch(tile))
             return;
@@ -177,9 +184,9 @@ public abstract partial class PieceBoard<TTile, TPiece>
             _drag.Follow();
             Drop(isTap);
         }
-        else if (isTap && currentPiece != null)
+        else if (isTap && Clicked != null)
         {
-            FingerTap(currentPiece);
+            FingerTap(Clicked);
         }
         else if (IsStill(finger) && _touchedFog != null)
         {
@@ -202,6 +209,7 @@ public abstract partial class PieceBoard<TTile, TPiece>
         currentPiece = null;
         _finger = null;
         _touchedFog = null;
+        _signed = null;
         grassForPlace = null;
     }
 
@@ -246,7 +254,7 @@ public abstract partial class PieceBoard<TTile, TPiece>
         if (isTap && linkGrasses.Count == 0)
         {
             SlideToTile(piece);
-            FingerTap(piece);
+            FingerTap(_signed != null ? _signed : piece);
             return;
         }
         DropPiece(piece, isRefused);
@@ -272,6 +280,7 @@ public abstract partial class PieceBoard<TTile, TPiece>
 
     private void FingerTap(TPiece piece)
     {
+        currentPiece = piece;
         ClosePrePiece();
         piece.OpenOperation();
         lastPiece = piece;

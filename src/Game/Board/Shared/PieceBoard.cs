@@ -18,24 +18,11 @@ public abstract partial class PieceBoard<TTile, TPiece> : GameBoard
     /// <summary>The tile at a place of the world; null: the sea.</summary>
     public TTile? GetGrassByPoint(Vector2 point) => Tiles.At(BoardGrid.CellAt(point));
 
-    /// <summary>The piece whose picture the player sees at a place; of several the one whose middle is nearest. Roofs and crowns reach over the tiles behind.</summary>
+    /// <summary>The piece whose sign or picture the player sees at a place, which is the one that a tap there means.</summary>
     public TPiece? GetPieceByPicture(Vector2 point)
     {
-        TPiece? nearest = null;
-        float least = float.MaxValue;
-        foreach (TPiece piece in Pieces)
-        {
-            if (piece.Figure is not { } figure || !figure.Contains(point))
-                continue;
-            float distance = Vector2.DistanceSquared(figure.Center, point);
-            if (distance < least)
-                (nearest, least) = (piece, distance);
-        }
-        // Signs come after the pieces outside the fog, or one that stands behind a sign could not be taken.
-        if (nearest != null && nearest.Tile.FogStatus == TileFog.None)
-            return nearest;
-        TPiece? signed = Pieces.FirstOrDefault(piece => piece.HasSignAt(point));
-        return signed != null ? signed : nearest;
+        TPiece? signed = GetPieceBySign(point);
+        return signed != null ? signed : GetPieceToDrag(point);
     }
 
     public int GetEmptyGrassCount() => Tiles.Free.Count();
@@ -52,4 +39,27 @@ public abstract partial class PieceBoard<TTile, TPiece> : GameBoard
         tile.Piece != null ? (TPiece)tile.Piece : throw new InvalidOperationException($"No piece stands at {tile.Cell}.");
 
     private static TTile TileOf(TPiece piece) => (TTile)piece.Tile;
+
+    /// <summary>Of several signs the last lies in front.</summary>
+    private TPiece? GetPieceBySign(Vector2 point) => Pieces.LastOrDefault(piece => piece.HasSignAt(point));
+
+    /// <summary>Of several pictures at a place the one whose middle is nearest, for roofs and crowns reach over the tiles behind.</summary>
+    private TPiece? GetPieceToDrag(Vector2 point)
+    {
+        TPiece? nearest = null;
+        float least = float.MaxValue;
+        foreach (TPiece piece in Pieces)
+        {
+            if (piece.Figure is not { } figure || !figure.Contains(point))
+                continue;
+            float distance = Vector2.DistanceSquared(figure.Center, point);
+            if (distance < least)
+                (nearest, least) = (piece, distance);
+        }
+        // A sign does not keep the player from what stands behind it, unless that lies in the fog.
+        if (nearest != null && nearest.Tile.FogStatus == TileFog.None)
+            return nearest;
+        TPiece? signed = GetPieceBySign(point);
+        return signed != null ? signed : nearest;
+    }
 }

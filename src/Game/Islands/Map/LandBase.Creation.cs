@@ -42,7 +42,12 @@ public partial class LandBase
         if (piece == null)
             return;
         tile.IsLocked = true;
-        After(Math.Max(0, delay) + SecondsLockedByDrop, () => tile.IsLocked = false);
+        After(Math.Max(0, delay) + SecondsLockedByDrop, () =>
+        {
+            // Somebody may have taken it, and another piece be on its way here.
+            if (tile.Piece == piece)
+                tile.IsLocked = false;
+        });
         piece.FogUnLock(actualUnlock: true, isFly: true);
         if (delay > 0)
             piece.JumpLater(start, delay, staysLocked: true);

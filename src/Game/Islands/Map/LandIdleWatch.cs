@@ -16,6 +16,7 @@ public sealed class LandIdleWatch : Component
 
     private float _invalidTime;
     private Routine? _arrowEnd;
+    private Action? _hideArrow;
 
     public void WaitAnew()
     {
@@ -42,17 +43,14 @@ public sealed class LandIdleWatch : Component
         UIFrameLogic? screen = UIFrameLogic.instance;
         if (!isWantedAtHome || screen == null || LandManager.Instance.landName != DataRush.TutorialIsland)
             return;
-        screen.ShowGuideArrow(Vector2.Zero, screen.RevealTravel(), angle: 0);
+        _hideArrow = screen.ShowGuideArrow(Vector2.Zero, screen.RevealTravel(), angle: 0);
         _arrowEnd = After(SecondsOfArrow, HideArrow);
     }
 
     private void HideArrow()
     {
-        if (_arrowEnd is null)
-            return;
-        _arrowEnd.Stop();
-        _arrowEnd = null;
-        if (UIFrameLogic.instance != null)
-            UIFrameLogic.instance.HideGuideArrow();
+        _arrowEnd?.Stop();
+        _hideArrow?.Invoke();
+        _hideArrow = null;
     }
 }

@@ -131,14 +131,14 @@ public partial class UIPiece : PieceView
     /// <inheritdoc cref="RemoveClickAnimate"/>
     public void FastRemoveClickAnimate(Action? gone = null) => Tile.RemovePieceWith("effects_building_click4", gone);
 
-    /// <summary>An arrow points at it whatever its kind, and the camera goes there.</summary>
+    /// <summary>An arrow points at it whatever its kind, and leads the camera there.</summary>
     /// <inheritdoc cref="PieceView.ShowArrowDelay"/>
     public void ForceShowArrowDelay(float delay)
     {
         if (isShowArrow)
             return;
         ShowBaseDelay(delay);
-        Board.CameraMoveToPiece(this);
+        LeadCameraHere();
     }
 
     /// <summary>Draws it in front of the lessons' mask, or among the other pieces again.</summary>
@@ -154,10 +154,10 @@ public partial class UIPiece : PieceView
     /// <summary>A worker's time ends with the piece.</summary>
     internal Routine RunWork(IEnumerator<Wait> steps) => Run(steps);
 
-    /// <summary>For an arrow that the player has not asked for: the camera goes there, unless the island would slide away under his finger.</summary>
+    /// <summary>For an arrow that the player has not asked for: the camera goes there, unless he sees it already or the island would slide away under his finger.</summary>
     protected void LeadCameraHere()
     {
-        if (!Board.IsTouchDown)
+        if (!Board.IsTouchDown && !Board.IsClearInView(this))
             Board.CameraMoveToPiece(this);
     }
 

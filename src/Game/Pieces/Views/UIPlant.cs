@@ -37,8 +37,8 @@ public sealed partial class UIPlant : UIPiece
 
     public override void Init()
     {
-        // Nobody has taken anything yet; what waits already stays as it is.
-        if (Rule is { } rule && Plant.level == Plant.Bearing && Plant.curLimit == rule.Limit && data.loots.Count == 0 && Plant.startCollectTime == 0)
+        // A new one, or one whose record has lost what it was about to do. What waits already stays as it is.
+        if (Plant is { level: Plant.Bearing, curLimit: > 0, startCollectTime: <= 0, loots.Count: 0 })
         {
             Bear();
             UIMap.Save(this);
