@@ -309,9 +309,9 @@ public sealed class Stage : IDisposable
 
     private void ThrowFirstError()
     {
-        if (_host.World.Errors is not [Exception error, ..])
+        if (_host.World.FirstError is not { } error)
             return;
-        _host.World.Errors.Clear();
+        _host.World.FirstError = null;
         if (!IsInWindow)
             ExceptionDispatchInfo.Throw(error);
     }
