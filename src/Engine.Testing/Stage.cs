@@ -158,7 +158,15 @@ public sealed class Stage : IDisposable
         Release();
     }
 
-    /// <summary>The same for somebody who does not know what is open.</summary>
+    /// <summary>The same on a touch screen. All other fingers are the mouse.</summary>
+    public void Tap(string name)
+    {
+        Vector2 place = Where(name);
+        Happen(new DeviceEvent(DeviceEventKind.FingerDown, Finger: 1, place));
+        Happen(new DeviceEvent(DeviceEventKind.FingerUp, Finger: 1, place));
+    }
+
+    /// <summary>As <see cref="Click"/>, for somebody who does not know what is open.</summary>
     /// <returns>False: a finger cannot reach it now, and nothing was pressed.</returns>
     public bool TryClick(string name)
     {
@@ -309,9 +317,9 @@ public sealed class Stage : IDisposable
 
     private void ThrowFirstError()
     {
-        if (_host.World.Errors is not [Exception error, ..])
+        if (_host.World.FirstError is not { } error)
             return;
-        _host.World.Errors.Clear();
+        _host.World.FirstError = null;
         if (!IsInWindow)
             ExceptionDispatchInfo.Throw(error);
     }

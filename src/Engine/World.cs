@@ -75,8 +75,8 @@ internal sealed class World
     /// <summary>Told at once of each object that comes, goes or changes its place in the order of drawing.</summary>
     public IDrawingWatcher? Drawings { get; set; }
 
-    /// <summary>Errors since the last look, for the stage to throw.</summary>
-    public List<Exception> Errors { get; } = [];
+    /// <summary>The first error since the last look, for the stage to throw.</summary>
+    public Exception? FirstError { get; set; }
 
     public Signal Paused { get; } = new();
 
@@ -235,7 +235,7 @@ internal sealed class World
         if (error.Data.Contains(Known))
             return;
         error.Data[Known] = true;
-        Errors.Add(error);
+        FirstError ??= error;
         HasFailed = true;
         Log.Error(where + error);
     }

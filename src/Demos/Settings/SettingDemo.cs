@@ -9,7 +9,7 @@ public sealed class SettingDemo : WindowDemo
     protected override void Open()
     {
         // With all buttons that it can have.
-        File.WriteAllText(Path.Combine(App.DataFolder, Settings.FileName), """{"PrivacyPage":"https://localhost/"}""");
+        File.WriteAllText(Path.Combine(App.DataFolder, Settings.FileName), """{"PrivacyPage":"https://localhost/","SupportPage":"https://localhost/"}""");
         DemoPlayer.Load();
         UISettingLogic.Create();
     }
@@ -19,7 +19,8 @@ public sealed class SettingDemo : WindowDemo
         bool had = DataSetting.Instance.GetMusic();
         Step("no music", () =>
         {
-            Stage.Click("MusicBtn");
+            // A finger, which brings the switch that only a touch screen needs.
+            Stage.Tap("MusicBtn");
             Assert.That(DataSetting.Instance.GetMusic(), Is.Not.EqualTo(had));
         });
         Step("pieces stay down", () =>

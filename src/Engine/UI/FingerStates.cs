@@ -28,6 +28,8 @@ internal sealed class FingerStates
 
     public IReadOnlyList<Finger> All => _all;
 
+    public bool HaveTouched { get; private set; }
+
     public Signal<Finger> Down { get; } = new();
 
     public Signal<Finger> Up { get; } = new();
@@ -59,9 +61,10 @@ internal sealed class FingerStates
     public void Press(int number, Vector2 position, SceneObject? over)
     {
         Take(number);
+        var finger = new Finger(number, position, over, BelongsToWindow(over));
+        HaveTouched |= !finger.IsMouse;
         if (!_isEnabled)
             return;
-        var finger = new Finger(number, position, over, BelongsToWindow(over));
         _all.Add(finger);
         Tell(Down, finger);
     }

@@ -15,6 +15,9 @@ public static class Fingers
     /// <summary>In the order in which they came down.</summary>
     public static IReadOnlyList<Finger> All => States.All;
 
+    /// <summary>The player has used a touch screen in this run, and not only a mouse.</summary>
+    public static bool HaveTouched => States.HaveTouched;
+
     public static Signal<Finger> Down => States.Down;
 
     public static Signal<Finger> Up => States.Up;

@@ -14,6 +14,9 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     private const string VersionKey = "remot_version_config";
     private const string ConfigName = "base_config";
 
+    /// <summary>Reading one ten times as large would hold up the start for many seconds.</summary>
+    private const int LargestFile = 4 * 1024 * 1024;
+
     /// <summary>The message that announces each entry, in the order in which they are sent.</summary>
     private static readonly (string Key, Message<string> Message)[] Announced =
     [
@@ -63,7 +66,13 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     public int GetLocalVersion(string key) => VersionIn(Preferences.Get(VersionKey), key) ?? 0;
 
     /// <summary>The text of the file that was kept last; empty if there is none.</summary>
-    public static string GetLocalConfig() => File.Exists(CacheFile) ? File.ReadAllText(CacheFile) : "";
+    /// <exception cref="IOException">Among others: it is too large.</exception>
+    public static string GetLocalConfig() => new FileInfo(CacheFile) switch
+    {
+        { Exists: false } => "",
+        { Length: > LargestFile } => throw new IOException($"It has more than {LargestFile} bytes."),
+        _ => File.ReadAllText(CacheFile),
+    };
 
     /// <summary>The main screen calls this when an island begins.</summary>
     public void RequestActivityOn() => RemoteConfigABTest();
@@ -133,20 +142,30 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         return all;
     }
 
+    /// <summary>Null if there is no file. One that is of no use counts as empty: it is only a copy, and must not stop the game.</summary>
     private static Dictionary<string, RemoteData>? ReadCache()
     {
-        string kept = GetLocalConfig();
-        if (kept.Length == 0)
-            return null;
         try
         {
-            return ParsingConfig(kept);
+            return GetLocalConfig() is { Length: > 0 } kept ? ParsingConfig(kept) : null;
         }
-        catch (JsonException error)
+        catch (Exception error)
         {
-            Log.Warn($"{Path.GetFileName(CacheFile)} is damaged and was deleted: {error.Message}");
+            Log.Warn($"{Path.GetFileName(CacheFile)} is of no use: {error.Message}");
+            DropCache();
+            return [];
+        }
+    }
+
+    private static void DropCache()
+    {
+        try
+        {
             File.Delete(CacheFile);
-            return null;
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"Nor can it be deleted: {error.Message}");
         }
     }
 
@@ -161,7 +180,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
         }
         if (VersionIn(request.Text, ConfigName) is not { } newest)
             yield break;
-        if (newest <= GetLocalVersion(ConfigName) && ReadCache() is { } kept)
+        if (newest <= GetLocalVersion(ConfigName) && ReadCache() is { Count: > 0 } kept)
             GetConfigSuccess(kept);
         else
             yield return Routine.Run(Fetch($"configs/{ConfigName}_{newest}.json", request.Text));
@@ -180,7 +199,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     /// <param name="version">Stored only once the file has arrived, so that a download that breaks off is repeated.</param>
     private IEnumerator<Wait> Fetch(string path, string? version)
     {
-        WebRequest request = WebRequest.Get(Settings.ConfigHost + path);
+        WebRequest request = WebRequest.Get(Settings.ConfigHost + path, LargestFile);
         yield return Wait.Until(() => request.IsDone);
         if (request.Error.Length > 0)
         {
@@ -196,7 +215,7 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
             if (version is not null)
                 Preferences.Set(VersionKey, version);
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Log.Warn($"The remote configuration cannot be kept: {error.Message}");
         }

@@ -253,6 +253,9 @@ public abstract partial class UIBase : Component, IAnimationEvents
 
     protected sealed override void OnFirstFrame()
     {
+        // Whoever made it has closed it in the same frame.
+        if (UIIsClose())
+            return;
         BindView();
         BindUIEvent();
         OnStart();
@@ -260,7 +263,11 @@ public abstract partial class UIBase : Component, IAnimationEvents
             OnCreate();
     }
 
-    protected sealed override void OnDestroy() => ClearAllTimer();
+    protected sealed override void OnDestroy()
+    {
+        TimerManager.Delete(_openTimer);
+        ClearAllTimer();
+    }
 
     private static T Make<T>(string template, SceneObject parent)
         where T : UIBase, new()

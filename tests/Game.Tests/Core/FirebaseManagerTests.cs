@@ -113,6 +113,16 @@ public sealed class FirebaseManagerTests
         Assert.That(File.Exists(Cache), Is.False);
     }
 
+    [TestCase(false, TestName = "A kept file that cannot be read counts as none")]
+    [TestCase(true, TestName = "A kept file of many megabytes counts as none")]
+    public void A_kept_file_that_is_of_no_use(bool isHuge)
+    {
+        File.WriteAllText(Cache, """{"fa_version":{"defaultValue":{"value":"12"}}}""" + new string(' ', isHuge ? 5_000_000 : 0));
+        using FileStream? held = isHuge ? null : new FileStream(Cache, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+
+        Assert.That(Remote.GetConfig("fa_version", "usual"), Is.EqualTo("usual"));
+    }
+
     [Test]
     public void The_entries_are_announced_again_when_the_player_comes_back()
     {

@@ -39,7 +39,7 @@ public sealed class CompensationTests
     public void EachCompensationIsOfferedOnce()
     {
         DataCompensation.Instance.AddCompensationObject(new CompensationObject { UniqueID = "2" });
-        _server.Put($"mine/{TAEvent.GetDeviceId()}.json", """[{"UniqueID":1,"CreateDate":20260601,"items":[{"id":"coin","num":5}]},{"UniqueID":"2","items":[{"id":"coin","num":70}]},{"UniqueID":"3"}]""");
+        _server.Put($"mine/{TAEvent.GetDeviceId()}.json", """[{"UniqueID":1,"CreateDate":20260601,"items":[{"id":"coin","num":5}]},{"UniqueID":"2","items":[{"id":"coin","num":70}]},{"UniqueID":"3"},{"UniqueID":null,"items":[{"id":"coin","num":900}]}]""");
         _server.Put("gifts/GroupCompensation.json", $$"""
             [{"UniqueID":"4","UserIDGroup":["ALL"]},{"UniqueID":"5","UserIDGroup":["somebody else"]},{"UniqueID":"6"},
              {"UniqueID":"7","UserIDGroup":["{{TAEvent.GetDeviceId()}}"]},{"UniqueID":"3","UserIDGroup":["ALL"]}]
@@ -76,6 +76,8 @@ public sealed class CompensationTests
     [Test]
     public void ARequestForACopyIsAnsweredOnceItHasArrived()
     {
+        _server.Put("uploads/ForceUploadData.json", """{"UniqueID":6,"UserIDGroup":null}""");
+        Arrive();
         _server.Put("uploads/ForceUploadData.json", $$"""{"UniqueID":7,"UserIDGroup":["{{TAEvent.GetDeviceId()}}"]}""");
         Arrive();
         Assert.That(_server.Asked, Is.Empty, "nobody is signed in");

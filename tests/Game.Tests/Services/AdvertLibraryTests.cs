@@ -69,6 +69,7 @@ public sealed class AdvertLibraryTests
     public void Silent_settings_are_taken_from_the_file_after_five_silences()
     {
         _server.Files["corvell/live/quillmere.csv"] = "type,value,key\n" + string.Concat(_server.Remote.Select(entry => $"string,\"{entry.Value}\",{entry.Key}\n"));
+        _server.Files["corvell/live/quillmere.csv"] += "string,\" two words \",blanks\n";
         _server.Remote.Clear();
         Settings.Set(nameof(Settings.RemoteFolder), "live");
 
@@ -76,6 +77,7 @@ public sealed class AdvertLibraryTests
         Assert.That(Sdk.IsAdConfInited(), Is.False);
 
         AdvertServer.WaitUntil(Stage, Sdk.IsShowSelfAd, seconds: 5);
+        Assert.That(RemoteConfigProvider.GetValueFromCache("blanks"), Is.EqualTo(" two words "));
     }
 
     [TestCase(true, 1, 0)]

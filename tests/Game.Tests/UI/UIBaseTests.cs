@@ -54,6 +54,21 @@ public sealed class UIBaseTests
         Assert.That(window.Heard, Is.EqualTo(["created Probe", "closed"]));
     }
 
+    [TestCase(0, false, "closed", TestName = "closed by whoever made it")]
+    [TestCase(0.2f, true, "created Probe", TestName = "destroyed while it opens")]
+    public void AWindowThatIsGoneNeverOpens(float secondsBefore, bool isDestroyed, string heard)
+    {
+        ProbeWindow window = ProbeWindow.Create("Probe");
+        _stage.Run(secondsBefore);
+        if (isDestroyed)
+            window.Host.Destroy();
+        else
+            window.OnClose();
+        _stage.Run(1.5f);
+        Assert.That(window.Heard, Is.EqualTo([heard]));
+        Assert.That(window.IsDestroyed);
+    }
+
     [Test]
     public void TimersEndWithTheirWindow()
     {

@@ -7,6 +7,7 @@ namespace Quillmere;
 /// <summary>A gift that makes up for something that went wrong for the player.</summary>
 public sealed class CompensationObject
 {
+    /// <summary>Empty: the file has forgotten it, and nobody could tell whether the player has this one already.</summary>
     [JsonConverter(typeof(TextOrNumber))]
     public string UniqueID { get; set; } = "";
 
@@ -26,9 +27,11 @@ public sealed class CompensationObject
 
     internal bool IsFor(string deviceId) => UserIDGroup is { } group && (group.Contains("ALL") || group.Contains(deviceId));
 
-    /// <summary>Accepts a number too, because the list is written by hand.</summary>
+    /// <summary>Accepts a number too, because the list is written by hand. Null is an empty text.</summary>
     private sealed class TextOrNumber : JsonConverter<string>
     {
+        public override bool HandleNull => true;
+
         public override string Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
             reader.TokenType == JsonTokenType.Number ? reader.GetInt64().ToString(CultureInfo.InvariantCulture) : reader.GetString() ?? "";
 
@@ -41,5 +44,5 @@ public sealed class ForceUserUploadObject
 {
     public int UniqueID { get; set; }
 
-    public List<string> UserIDGroup { get; set; } = [];
+    public List<string>? UserIDGroup { get; set; }
 }

@@ -65,9 +65,18 @@ public sealed partial class StorageManager
     }
 
     /// <summary>Reads parcel by parcel, because the list is written by hand and a slip in one must not hold back the others.</summary>
-    private static IEnumerable<CompensationObject> ParcelsIn(string text) =>
-        (Parse<List<JsonElement>>(text) ?? []).Where(entry => entry.ValueKind != JsonValueKind.Null)
-            .Select(entry => Parse<CompensationObject>(entry.GetRawText())).OfType<CompensationObject>();
+    private static List<CompensationObject> ParcelsIn(string text)
+    {
+        List<CompensationObject> parcels =
+        [
+            .. (Parse<List<JsonElement>>(text) ?? []).Where(entry => entry.ValueKind != JsonValueKind.Null)
+                .Select(entry => Parse<CompensationObject>(entry.GetRawText())).OfType<CompensationObject>(),
+        ];
+        int nameless = parcels.RemoveAll(parcel => parcel.UniqueID.Length == 0);
+        if (nameless > 0)
+            Log.Warn($"{nameless} parcels have no id, so they would be paid at every start. They are left out.");
+        return parcels;
+    }
 
     private void OnGameStart()
     {
@@ -128,7 +137,7 @@ public sealed partial class StorageManager
 
     private void AnswerRequest(ForceUserUploadObject? request, string deviceId)
     {
-        if (request is null || _answeredRequests.Contains(request.UniqueID) || !request.UserIDGroup.Contains(deviceId) || !HasAccount || !IsReachable)
+        if (request is null || _answeredRequests.Contains(request.UniqueID) || request.UserIDGroup?.Contains(deviceId) != true || !HasAccount || !IsReachable)
             return;
         if (!CopyRecords())
             return;

@@ -139,9 +139,8 @@ public sealed partial class DataUser
         bool comes = num > 0;
         if (comes && dataUserSave.worker == WorkersWithExtra)
             return;
-        dataUserSave.worker = comes ? WorkersWithExtra : Workers;
+        Change(save => save.worker = comes ? WorkersWithExtra : Workers);
         UpdateWorker(comes ? 1 : -1, onlyData: comes);
-        Save();
     }
 
     /// <summary>Counts the ads watched today.</summary>
@@ -178,18 +177,7 @@ public sealed partial class DataUser
 
     public OrderedDictionary<string, int> GetOrderPricesList() => dataUserSave.orders;
 
-    /// <summary>Announces a change. A listener's exception is only logged, so that the player still gets what was paid for.</summary>
-    private static void Tell(Action news)
-    {
-        try
-        {
-            news();
-        }
-        catch (Exception error)
-        {
-            Engine.Log.Error(error, "wallet");
-        }
-    }
+    private static void Tell(Action news) => News.Tell(news, "wallet");
 
     private static void TellOfChange(int num, Define.Currency currency)
     {

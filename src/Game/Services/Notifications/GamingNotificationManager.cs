@@ -37,8 +37,11 @@ public sealed class GamingNotificationManager : Singleton<GamingNotificationMana
         KeyValuePair<string, NoticeObj>[] due = [.. objs.Where(notice => notice.Value.initStartTime + notice.Value.delay <= Computer.Uptime)];
         foreach ((string id, _) in due)
             objs.Remove(id);
-        foreach ((_, NoticeObj notice) in due)
-            notice.cb?.Invoke();
+        foreach ((string id, NoticeObj notice) in due)
+        {
+            if (notice.cb is { } callback)
+                News.Tell(callback, id);
+        }
     }
 
     private sealed record NoticeObj(float delay, Action? cb, double initStartTime);

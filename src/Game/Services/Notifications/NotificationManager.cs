@@ -78,8 +78,12 @@ public sealed class NotificationManager : Singleton<NotificationManager>
 
     public int GetFullEnergyDelay() => MayNotify && DataUser.Instance.SecondsUntilFullEnergy is > 0 and var seconds ? seconds + SecondsAfterFullEnergy : 0;
 
-    public int GetFullEventEnergyDelay() =>
-        MayNotify && ShopManager.Instance.Island?.SecondsUntilFullEnergy is > 0 and int seconds ? seconds + SecondsAfterFullEnergy : 0;
+    /// <summary>Energy that fills up after the end of its event is of no use to anybody.</summary>
+    public int GetFullEventEnergyDelay()
+    {
+        int delay = MayNotify && ShopManager.Instance.Island?.SecondsUntilFullEnergy is > 0 and int seconds ? seconds + SecondsAfterFullEnergy : 0;
+        return delay < Utils.SecondsUntil(DataRush.Instance.EventSlot.endTime) ? delay : 0;
+    }
 
     public int GetCastleDelay() => OnBoard(board => board.GetAllCastlePieces()).OfType<UICastle>().FirstOrDefault(castle => castle.data is Castle { isBase: true, startBuildingTime: > 0 }) is { } first
         ? first.CalTimeRemainingBuilding()

@@ -53,7 +53,6 @@ public sealed class NotificationSender : Singleton<NotificationSender>
         [NOTIFICATIONS_GAMING_WORKERS] = new("GamingWorkerIdle", SecondsUntilAllWorkIsDone, "tips.island.attention.worker.ready", IdleWorkerTip, "WorkerFree"),
     };
 
-    private readonly List<int> timer = [];
     private bool _isInitialised;
 
     /// <summary>An in-game notice is due; the translated text.</summary>
@@ -64,7 +63,6 @@ public sealed class NotificationSender : Singleton<NotificationSender>
 
     public void Init()
     {
-        timer.Clear();
         if (_isInitialised)
             return;
         _isInitialised = true;
@@ -91,7 +89,7 @@ public sealed class NotificationSender : Singleton<NotificationSender>
         else if (OnDesktop.TryGetValue(id, out DesktopKind? kind) && SecondsOf(kind.Switch, kind.Delay) is > 0 and var seconds)
             Notices.Schedule(id, seconds, Texts.Get($"notifications.title.{kind.Text}"), Texts.Get($"notifications.{kind.Text}"));
         else if (InGame.TryGetValue(id, out GameKind? notice) && SecondsOf(notice.Switch, notice.Delay) is > 0 and var delay)
-            timer.Add(TimerManager.Add(delay, _ => Show(notice)));
+            GamingNotificationManager.Instance.OnRegistEvent(notice.Tip, delay, () => Show(notice));
     }
 
     public void DismissAll()
@@ -103,8 +101,8 @@ public sealed class NotificationSender : Singleton<NotificationSender>
     /// <summary>Drops the in-game notices that are still to come.</summary>
     public void ReInitGamingNote()
     {
-        timer.ForEach(TimerManager.Delete);
-        timer.Clear();
+        foreach (GameKind notice in InGame.Values)
+            GamingNotificationManager.Instance.OnDeleteEvent(notice.Tip);
     }
 
     private static int SecondsOf(string pointKey, Func<NotificationManager, int> delay) =>

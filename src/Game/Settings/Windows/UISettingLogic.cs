@@ -80,7 +80,13 @@ public sealed class UISettingLogic : UISetting
         ShowSwitch(m_AutoCollectBtn, m_AutoCollectSlider, Setting.GetAutoCollect());
         ShowSwitch(m_DragModeBtn, m_DragModeSlider, Setting.GetDragOffset());
 
-        m_UserId.Text = Texts.Get("window.setting.user.id", TAEvent.GetDeviceId()[..LettersOfDeviceId]);
+        // A mouse holds a piece where it took it, so the switch would change nothing.
+        m_DragModeBtn.Active = Fingers.HaveTouched;
+        // Without a page there is nobody to write to.
+        m_ContactBtn.Active = Settings.SupportPage.Length > 0;
+
+        string device = TAEvent.GetDeviceId();
+        m_UserId.Text = Texts.Get("window.setting.user.id", device.Length > LettersOfDeviceId ? device[..LettersOfDeviceId] : device);
         m_VersionText.Text = "V" + App.Version;
         m_Desc.Text = AboutCopy();
 

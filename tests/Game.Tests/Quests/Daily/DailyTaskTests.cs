@@ -38,6 +38,19 @@ public sealed class DailyTaskTests
     }
 
     [Test]
+    public void AListenerThatThrowsCostsNoReward()
+    {
+        using var tasks = new TaskStage();
+        EventDefine.QUEST_DAILY_REDPOINT.Listen(static () => throw new InvalidOperationException("broken"));
+        string task = TasksOfDay[0];
+        (int before, int reward) = (Coins, QuestStage.QuestOf(task).reward[Define.Currency.COIN]);
+        Finish(task);
+        Assert.That(Claim(task));
+        Assert.That((Coins - before, RecordOf(task).status), Is.EqualTo((reward, QuestStatus.Rewarded)));
+        Assert.That(tasks.Game.Stage.Frame, Throws.InvalidOperationException.With.Message.EqualTo("broken"));
+    }
+
+    [Test]
     public void TheFirstLevelsHaveOneListAndTheNextTwoAlternateAtMidnightOnly()
     {
         using var tasks = new TaskStage();

@@ -1,3 +1,4 @@
+using CorvellGame;
 using Engine.Assets;
 using Quillmere;
 using static Game.Tests.Quests.Story.QuestStage;
@@ -42,6 +43,17 @@ public sealed class DataQuestTests
     }
 
     [Test]
+    public void AListenerThatThrowsCostsNoReachedGoal()
+    {
+        using var story = new QuestStage();
+        EventDefine.UPDATE_TASK_STATE.Listen(static _ => throw new InvalidOperationException("broken"));
+        Finish(First);
+        Assert.That(story.Game.Stage.Frame, Throws.InvalidOperationException.With.Message.EqualTo("broken"));
+        story.Restart();
+        Assert.That((RecordOf(First).status, story.Windows.FirstOrDefault()), Is.EqualTo((QuestStatus.Claimable, $"{First} >")));
+    }
+
+    [Test]
     public void TheListHasTheNewestFirstAndNoneThatIsPaid()
     {
         using var story = new QuestStage();
@@ -57,7 +69,7 @@ public sealed class DataQuestTests
     [
         .. from record in records.Split(", ", StringSplitOptions.RemoveEmptyEntries)
            let words = record.Split(' ')
-           let numbers = words[1..].Select(word => CorvellGame.Utils.ParserInt(word, 0)).ToArray()
+           let numbers = words[1..].Select(word => Utils.ParserInt(word, 0)).ToArray()
            select new QuestData { questId = words[0], targetValue = numbers[0], curValue = numbers[1], status = numbers[2] },
     ];
 

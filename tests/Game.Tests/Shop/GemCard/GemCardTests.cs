@@ -196,6 +196,22 @@ public sealed class GemCardTests
     }
 
     [Test]
+    public void ACardThatWasBoughtWhileTheClockRanAheadBeginsOnceItIsRight()
+    {
+        Begin();
+        DateTime today = Stage.Now;
+        NextDay(100);
+        Stage.Purchase(Small.PurchaseKey);
+
+        _game.Restart(at: today);
+        Assert.That(SpecialOfferManager.Instance.Claim(Uid));
+        NextDay(6);
+        Assert.That(SpecialOfferManager.Instance.Claim(Uid));
+        NextDay();
+        Assert.That(HasIcon, Is.False);
+    }
+
+    [Test]
     public void WhatTheTablesLackStopsNothing()
     {
         Begin();

@@ -25,21 +25,20 @@ public sealed class DataFestivalLimit : Singleton<DataFestivalLimit>
     {
         if (LevelManager.Instance.currentLevel < RushManager.FirstLevel)
             return;
-        if (Utils.GetWeekOfYear() != datasave.weekOfYear)
-            datasave.ResetActivity();
         DateTime today = Utils.TimeStampToDateTime(Utils.GetTimeStamp()).Date;
-        if (Switch?.RunsOn(today.DayOfWeek) == true)
+        bool isBoostDay = Switch?.RunsOn(today.DayOfWeek) == true;
+        bool hasEnded = (!isBoostDay || Utils.GetWeekOfYear() != datasave.weekOfYear) && datasave.ResetActivity();
+        if (isBoostDay)
         {
             CreateNewActivity();
             datasave.delayActivityEndTime = Utils.DateTimeToTimeStamp(today.AddDays(1));
-            EventDefine.EVENTTYPE.Send(datasave.currentFestival);
         }
-        else
-        {
-            datasave.ResetActivity();
-        }
-        EventDefine.FESTIVAL_LIMIT_STATE_UPDATE.Send();
         Save();
+        if (hasEnded)
+            EventDefine.RESET_FESTIVAL_LIMIT_DATA.Send();
+        if (isBoostDay)
+            EventDefine.EVENTTYPE.Send(datasave.currentFestival);
+        EventDefine.FESTIVAL_LIMIT_STATE_UPDATE.Send();
     }
 
     /// <summary>Starts the day whose turn it is, unless one runs. A name that the game lacks takes its turn, too, and changes nothing.</summary>
@@ -48,8 +47,8 @@ public sealed class DataFestivalLimit : Singleton<DataFestivalLimit>
         if (datasave.currentFestival.Length > 0 || Switch is not { activitylist.Count: > 0 } rotation)
             return;
         (datasave.weekOfYear, datasave.currentFestival) = (Utils.GetWeekOfYear(), rotation.After(datasave.lastFestival));
-        DataOffer.Instance.DelOfferByEventName(datasave.currentFestival);
         Save();
+        DataOffer.Instance.DelOfferByEventName(datasave.currentFestival);
         if (BoostDay.Named(datasave.currentFestival) is { } day)
             UIManager.Instance.PushUI(day.Window, UIArgs.Value(isDue: () => datasave.currentFestival == day.Name && Utils.GetTimeStamp() < datasave.delayActivityEndTime));
     }
@@ -77,13 +76,14 @@ public sealed class DataFestivalLimit : Singleton<DataFestivalLimit>
         /// <summary>In which the last boost day began.</summary>
         public int weekOfYear { get; set; } = -1;
 
-        /// <summary>Ends the running day. The caller saves.</summary>
-        public void ResetActivity()
+        /// <summary>Ends the running day. The caller saves, and tells of it afterwards.</summary>
+        /// <returns>False: none ran.</returns>
+        public bool ResetActivity()
         {
             if (currentFestival.Length == 0)
-                return;
+                return false;
             (lastFestival, currentFestival, delayActivityEndTime) = (currentFestival, "", 0);
-            EventDefine.RESET_FESTIVAL_LIMIT_DATA.Send();
+            return true;
         }
     }
 }

@@ -149,20 +149,20 @@ public sealed partial class DataRush
             DataUser.Instance.SetNewEventRushOnline(true);
         }
         slot.dataJson = FirebaseManager.Instance.GetConfig(slot.IsMain ? FireBaseDefine.RemoteConfigRushActivityConfig : FireBaseDefine.RemoteConfigRushEventConfig, "");
-        (slot.IsMain ? EventDefine.RELOAD_ACTIVITY_RUSH_CONFIG : EventDefine.RELOAD_EVENT_RUSH_CONFIG).Send();
+        if (!slot.historyRushs.Contains(slot.currentRush))
+            slot.historyRushs.Add(slot.currentRush);
         if (!slot.IsMain && GameManager.Instance.IsExistActivityNotMain(slot.currentRush))
         {
             LoadEventStory();
             DataEventLand.Instance.ClearAllData();
             DataEventLand.Instance.NewEvent();
         }
-        if (!slot.historyRushs.Contains(slot.currentRush))
-            slot.historyRushs.Add(slot.currentRush);
+        Save();
+        (slot.IsMain ? EventDefine.RELOAD_ACTIVITY_RUSH_CONFIG : EventDefine.RELOAD_EVENT_RUSH_CONFIG).Send();
         ResetOfferData(slot);
         EventChangeManager.Instance.ReLoadConfig();
         if (!DataSeason.Instance.GetIsShowActivityTutorial())
             FirebaseManager.Instance.Announce(FireBaseDefine.RemoteConfigSeasonConfig);
-        Save();
     }
 
     private void KeepPreparing(RushDataSave slot, long until)

@@ -33,9 +33,8 @@ public sealed partial class DataSeason
         if (!HasSeason)
             return false;
         SetActivityIn();
-        datasave.delayActivityEndTime = datasave.endTime;
+        Change(() => datasave.delayActivityEndTime = datasave.endTime);
         AnnounceIfDue();
-        Save();
         SeasonManager.Instance.UpdateBoard();
         return true;
     }
@@ -80,7 +79,10 @@ public sealed partial class DataSeason
             datasave.FiveMoreDaysTips = isDue = true;
         else if (left is >= SecondsOfFiveDays and <= SecondsOfTenDays && !datasave.TenMoreDaysTips)
             datasave.TenMoreDaysTips = isDue = true;
-        if (!isDue || UIManager.Instance.IsExistUI(ModuleEnum.UISeasonInfoLogic))
+        if (!isDue)
+            return;
+        Save();
+        if (UIManager.Instance.IsExistUI(ModuleEnum.UISeasonInfoLogic))
             return;
         Windows.SeasonInfo().Push();
         // The market has the season's chest from the announcement on.

@@ -100,9 +100,8 @@ public sealed partial class DataSeason : Singleton<DataSeason>, ITokenSpriteOwne
     /// <summary>Once the first cell is cleared, the running season is announced, or else the next one at its start.</summary>
     public void SetIsFirstOpenActivityUI(bool value)
     {
-        datasave.isFirstOpenActivityUI = value;
+        Change(() => datasave.isFirstOpenActivityUI = value);
         AnnounceIfDue();
-        Save();
     }
 
     public string GetEventGameInProgress() => datasave.EventGameInPrograss;

@@ -39,7 +39,8 @@ public sealed class DataQuestDaily : TaskRecords<DataQuestDaily>
         NewDailyQuest(App.Has(QuestDailyManager.Extra) ? QuestManager.Instance.NewDailyList() : []);
         if (datasave.dayRewardCount >= DaysOfCycle)
             datasave.dayRewardCount = 0;
-        SaveAndTell();
+        Save();
+        TellOfList();
     }
 
     public void NewDailyQuest(List<string> questList)

@@ -1,7 +1,7 @@
 namespace Quillmere;
 
 /// <summary>How far the player is with one task of the day or of the week.</summary>
-public sealed class QuestDailyData
+public sealed class QuestDailyData : IQuestProgress
 {
     [Owned]
     public string questId { get; set; } = "";

@@ -5,14 +5,14 @@ using static CorvellGame.Define;
 namespace Quillmere;
 
 /// <summary>What the keepers of the day's and of the week's tasks do alike with their lists.</summary>
-public abstract class TaskRecords<T> : Singleton<T>, ITaskRecords
+public abstract class TaskRecords<T> : QuestRecords<T, QuestDailyData>, ITaskRecords
     where T : TaskRecords<T>, new()
 {
     protected abstract List<QuestDailyData> Records { get; }
 
-    public abstract void Save();
+    protected sealed override Message<string> Changed => EventDefine.UPDATE_DAILY_TASK_STATE;
 
-    public QuestDailyData? GetByQuestId(string questId) => Records.Find(record => record.questId == questId);
+    public sealed override QuestDailyData? GetByQuestId(string questId) => Records.Find(record => record.questId == questId);
 
     public List<QuestDailyData> GetAllQuest() => [.. With(QuestStatus.Claimable), .. With(QuestStatus.Doing), .. With(QuestStatus.Rewarded)];
 
@@ -32,40 +32,23 @@ public abstract class TaskRecords<T> : Singleton<T>, ITaskRecords
 
     public bool CheckQuestRewarded(string questId) => GetQuestStateByQuestId(questId) == QuestStatus.Rewarded;
 
-    public bool QuestIsExist(string questId) => GetByQuestId(questId) is not null;
-
-    public virtual void SetQuestState(string questId, int status)
+    public override void SetQuestState(string questId, int status)
     {
-        if (GetByQuestId(questId) is { } record)
-        {
-            record.status = status;
-            EventDefine.UPDATE_DAILY_TASK_STATE.Send(questId);
-        }
-        SaveAndTell();
+        base.SetQuestState(questId, status);
+        TellOfList();
     }
 
-    public bool SetQuestCurTargetValue(string questId, int curValue)
+    public sealed override bool SetQuestCurTargetValue(string questId, int curValue)
     {
         if (!DataGuide.Instance.GetCanCalDaily())
             return false;
-        bool isReached = false;
-        if (GetByQuestId(questId) is { } record)
-        {
-            record.curValue = curValue;
-            isReached = curValue >= record.targetValue;
-            if (isReached)
-                record.status = QuestStatus.Claimable;
-            EventDefine.UPDATE_DAILY_TASK_STATE.Send(questId);
-        }
-        SaveAndTell();
+        bool isReached = base.SetQuestCurTargetValue(questId, curValue);
+        TellOfList();
         return isReached;
     }
 
-    protected void SaveAndTell()
-    {
-        Save();
-        EventDefine.QUEST_DAILY_REDPOINT.Send();
-    }
+    /// <summary>Something in the list may be claimable now, or no longer.</summary>
+    protected static void TellOfList() => News.Tell(EventDefine.QUEST_DAILY_REDPOINT.Send, nameof(EventDefine.QUEST_DAILY_REDPOINT));
 
     protected void AddRecords(List<string> questIds)
     {

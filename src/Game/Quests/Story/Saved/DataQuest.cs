@@ -5,7 +5,7 @@ using static CorvellGame.Define;
 namespace Quillmere;
 
 /// <summary>Keeps how far the player is with story quests and recurring quests.</summary>
-public sealed class DataQuest : Singleton<DataQuest>
+public sealed class DataQuest : QuestRecords<DataQuest, QuestData>
 {
     public const string SaveName = "QuestDataSave";
 
@@ -16,6 +16,8 @@ public sealed class DataQuest : Singleton<DataQuest>
 
     private QuestDataSave _save = new();
 
+    protected override Message<string> Changed => EventDefine.UPDATE_TASK_STATE;
+
     public void Init() => InitData();
 
     public void InitData()
@@ -25,7 +27,7 @@ public sealed class DataQuest : Singleton<DataQuest>
         ClearInvalidQuest();
     }
 
-    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
+    public override void Save() => GameSaveData.Instance.Save(SaveName, _save);
 
     /// <summary>Holds the record against the catalogue, so that nothing in it can stop the story or block a slot.</summary>
     public void ClearInvalidQuest()
@@ -64,32 +66,6 @@ public sealed class DataQuest : Singleton<DataQuest>
         Save();
     }
 
-    public void SetQuestState(string questId, int status)
-    {
-        if (GetByQuestId(questId) is { } record)
-        {
-            record.status = status;
-            EventDefine.UPDATE_TASK_STATE.Send(questId);
-        }
-        Save();
-    }
-
-    /// <returns>The goal is reached.</returns>
-    public bool SetQuestCurTargetValue(string questId, int curValue)
-    {
-        bool isReached = false;
-        if (GetByQuestId(questId) is { } record)
-        {
-            record.curValue = curValue;
-            isReached = curValue >= record.targetValue;
-            if (isReached)
-                record.status = QuestStatus.Claimable;
-            EventDefine.UPDATE_TASK_STATE.Send(questId);
-        }
-        Save();
-        return isReached;
-    }
-
     /// <summary>Marks a claimable quest as rewarded; a recurring one loses its record, so that it can come again.</summary>
     /// <returns>True: the caller pays the reward, in this frame. False: nothing is due.</returns>
     public bool TryHandIn(string questId)
@@ -102,7 +78,7 @@ public sealed class DataQuest : Singleton<DataQuest>
         return true;
     }
 
-    public QuestData? GetByQuestId(string questId) => _byId.GetValueOrDefault(questId);
+    public override QuestData? GetByQuestId(string questId) => _byId.GetValueOrDefault(questId);
 
     /// <summary>Those that are not yet rewarded, the newest first.</summary>
     public List<QuestData> GetAllQuest() => [.. _save.questList.Where(record => record.status != QuestStatus.Rewarded).Reverse()];
@@ -118,8 +94,6 @@ public sealed class DataQuest : Singleton<DataQuest>
     public bool CheckQuestFinished(string questId) => CheckQuestState(questId) > QuestStatus.Doing;
 
     public bool CheckQuestRewarded(string questId) => CheckQuestState(questId) == QuestStatus.Rewarded;
-
-    public bool QuestIsExist(string questId) => _byId.ContainsKey(questId);
 
     public QuestSubType GetLastRecurringQuest() => _save.lastRecurringQuest;
 

@@ -1,7 +1,7 @@
 namespace Quillmere;
 
 /// <summary>How far the player is with one story quest or recurring quest.</summary>
-public sealed class QuestData
+public sealed class QuestData : IQuestProgress
 {
     [Owned]
     public string questId { get; set; } = "";

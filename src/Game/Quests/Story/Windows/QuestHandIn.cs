@@ -12,12 +12,13 @@ internal static class QuestHandIn
     {
         if (DataQuest.Instance.GetByQuestId(questId) is not { } record || !DataQuest.Instance.TryHandIn(questId))
             return;
+        // Paid before anybody hears of it, or a listener that throws would cost the player his reward.
+        foreach ((Define.Currency currency, int amount, RewardSlot card) in gifts)
+            GameManager.Instance.PlayCurrencyAnimate(currency, amount, UIControl.UiToGamePosition(card.Icon.Transform.Position), Define.CurrencyChangeType.QUEST);
         if (questId == SeasonQuest.Id)
             SeasonQuest.MoveOn();
         EventDefine.UPDATE_TASK.Send([]);
         EventDefine.QUEST_REWARD.Send(questId);
-        foreach ((Define.Currency currency, int amount, RewardSlot card) in gifts)
-            GameManager.Instance.PlayCurrencyAnimate(currency, amount, UIControl.UiToGamePosition(card.Icon.Transform.Position), Define.CurrencyChangeType.QUEST);
         Report(questId, QuestManager.Instance.GetQuest(questId)?.questType is Define.QuestType.RECURRING ? "repeat" : "main", record.targetValue);
     }
 

@@ -42,7 +42,8 @@ public sealed class DataQuestWeekly : TaskRecords<DataQuestWeekly>
         datasave.stepList.Clear();
         datasave.weeklyToken = datasave.dayRewardCount = 0;
         NewWeeklyQuest(App.Has(QuestDailyManager.Extra) ? QuestManager.Instance.NewWeeklyList() : []);
-        SaveAndTell();
+        Save();
+        TellOfList();
     }
 
     public void NewWeeklyQuest(List<string> questList) => AddRecords(questList);

@@ -45,7 +45,7 @@ public abstract class RemoteConfigProvider
 
     private static List<RemoteConfigObject> Parse(string text)
     {
-        using var parser = new TextFieldParser(new StringReader(text)) { Delimiters = [","] };
+        using var parser = new TextFieldParser(new StringReader(text)) { Delimiters = [","], TrimWhiteSpace = false };
         string[] header = parser.ReadFields() ?? [];
         if (!header.Contains(nameof(RemoteConfigObject.key)) || !header.Contains(nameof(RemoteConfigObject.value)))
             throw new MalformedLineException("Its first line names no key or no value.");

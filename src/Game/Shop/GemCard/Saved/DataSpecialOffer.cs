@@ -53,21 +53,26 @@ public sealed class DataSpecialOffer : Singleton<DataSpecialOffer>
     /// <summary>A new day brings the gift of each card that runs, and the reminder of each offer.</summary>
     public void ResetDay()
     {
-        foreach (DataSpecialOfferSaveObject record in datasave.specialOfferList.FindAll(record => !record.IsFinished))
+        List<DataSpecialOfferSaveObject> shown = datasave.specialOfferList.FindAll(record => !record.IsFinished);
+        foreach (DataSpecialOfferSaveObject record in shown)
         {
             if (!SpecialOfferManager.DaysOf(record).HasRunOut)
                 record.todayRewardStatus = GiftWaits;
             record.checkbox = false;
-            SetItem(record);
-            EventDefine.UPDATE_SPECIAL_ICON_TIPS.Send(record.uid);
         }
+        Save();
+        shown.ForEach(record => EventDefine.UPDATE_SPECIAL_ICON_TIPS.Send(record.uid));
     }
 
-    /// <summary>The list of bought cards decides. A card whose time is lost counts from now.</summary>
+    /// <summary>
+    /// The list of bought cards decides. A card whose time is lost counts from now, and so does one that was bought while the
+    /// clock ran ahead: it would bring nothing until that date.
+    /// </summary>
     private static void Mend(DataSpecialOfferSaveObject record)
     {
+        long now = Utils.GetTimeStamp();
         record.buyTimes = record.buyId.Count;
-        record.buyTime = [.. record.buyTime.Concat(Enumerable.Repeat(Utils.GetTimeStamp(), record.buyTimes)).Take(record.buyTimes)];
+        record.buyTime = [.. record.buyTime.Select(time => Math.Min(time, now)).Concat(Enumerable.Repeat(now, record.buyTimes)).Take(record.buyTimes)];
         record.status = record.buyTimes > 0 ? Bought : Offered;
     }
 }

@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using CorvellGame;
-using Engine;
 
 namespace Quillmere;
 
@@ -27,15 +26,8 @@ public sealed class DataOffer : Singleton<DataOffer>
     /// <summary>Tells all that an offer was bought. That is saved already, so a listener's failure is only logged.</summary>
     public static void AnnounceBuy(string uid)
     {
-        try
-        {
-            EventDefine.UPDATE_PACKAGE_LIST.Send();
-            EventDefine.OFFERBUY.Send(uid);
-        }
-        catch (Exception error)
-        {
-            Log.Error(error, $"BuyOffer uid={uid}, enterGame={GameManager.Instance.enterGame}");
-        }
+        News.Tell(EventDefine.UPDATE_PACKAGE_LIST.Send, uid);
+        News.Tell(() => EventDefine.OFFERBUY.Send(uid), uid);
     }
 
     public void Init() => InitData();
