@@ -76,7 +76,7 @@ public static class App
         {
             using Process? browser = Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true });
         }
-        catch (Exception error) when (error is InvalidOperationException or System.ComponentModel.Win32Exception)
+        catch (Exception error)
         {
             Log.Warn($"The browser could not be opened: {error.Message}");
         }

@@ -51,7 +51,15 @@ internal static unsafe partial class LinuxDesktop
     {
         const string Devices = "/proc/bus/input/devices";
         const string TouchesWhereItShows = "B: PROP=2";
-        return File.Exists(Devices) && File.ReadLines(Devices).Contains(TouchesWhereItShows);
+        try
+        {
+            return File.Exists(Devices) && File.ReadLines(Devices).Contains(TouchesWhereItShows);
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"Nobody knows whether there is a touch screen: {error.Message}");
+            return false;
+        }
     }
 
     private static void Try(Action tell)

@@ -96,7 +96,7 @@ internal sealed unsafe class Speakers : IDisposable
                 next();
             foreach ((int number, Voice voice) in _playing)
             {
-                if (voice.Feed())
+                if (Feeds(voice))
                     continue;
                 voice.Dispose();
                 _playing.Remove(number);
@@ -105,6 +105,20 @@ internal sealed unsafe class Speakers : IDisposable
         foreach (Voice voice in _playing.Values)
             voice.Dispose();
         SDL_CloseAudioDevice(_device);
+    }
+
+    /// <summary>False: the sound is over. What is wrong with its file ends only that sound, for an error of this thread would end the game.</summary>
+    private static bool Feeds(Voice voice)
+    {
+        try
+        {
+            return voice.Feed();
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"A sound breaks off: {error.Message}");
+            return false;
+        }
     }
 
     private void Start(int number, string file, float volume, bool endless)
@@ -116,7 +130,7 @@ internal sealed unsafe class Speakers : IDisposable
         {
             _playing[number] = endless ? new Voice(new VorbisLoop(file), volume, _device) : new Voice(Decoded(file), volume, _device);
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Log.Warn($"The sound {file} cannot be played: {error.Message}");
         }

@@ -134,7 +134,7 @@ public sealed partial class Assets
         {
             return File.Exists(filename) ? Json.Read<Versions>(File.ReadAllText(filename)) : new Versions();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception error)
         {
             Log.Error($"{filename} cannot be read: {error.Message}");
             return new Versions();
@@ -195,7 +195,7 @@ public sealed partial class Assets
         {
             CorvellUtils.CreateFile(UpdateFile, Encoding.UTF8.GetBytes(Json.Write(offered)));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Log.Error($"The update cannot be kept: {error.Message}");
             return;
@@ -216,7 +216,7 @@ public sealed partial class Assets
                     Directory.Delete(folder, recursive: true);
             }
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Log.Warn($"Files of an old update were left behind: {error.Message}");
         }
@@ -256,8 +256,9 @@ public sealed partial class Assets
         {
             return bundle.Holds(File.ReadAllBytes(GetUpdateFolder(bundle) + bundle.name));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
+            Log.Warn($"{bundle.name} cannot be read: {error.Message}");
             return false;
         }
     }
@@ -271,7 +272,7 @@ public sealed partial class Assets
             if (Directory.Exists(updatePath))
                 Directory.Delete(updatePath, recursive: true);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Log.Warn($"Files of an update were left behind: {error.Message}");
         }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine;
 using Engine.Assets;
 
@@ -95,7 +94,7 @@ public sealed partial class Assets : Singleton<Assets>
             isNewInstallation = IsNewer(buildinVersions.ver, Preferences.Get(KVersions));
             ReloadVersions((isNewInstallation ? null : FindUpdate()) ?? buildinVersions);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or ArgumentOutOfRangeException)
+        catch (Exception error)
         {
             completed($"{Versions}: {error.Message}");
             return;

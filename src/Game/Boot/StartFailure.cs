@@ -121,7 +121,7 @@ public static class StartFailure
             if (Texts.Find(Key) is { Length: > 0 })
                 return Texts.Get(Key, page);
         }
-        catch (Exception error) when (error is IOException or FormatException or InvalidOperationException)
+        catch (Exception error)
         {
             Log.Error($"The texts cannot be read either: {error.Message}");
         }

@@ -84,7 +84,7 @@ public sealed class Settings : Singleton<Settings>
         {
             Read(own);
         }
-        catch (Exception error) when (error is System.Text.Json.JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Log.Warn($"{own} cannot be read, so the usual settings hold. {error.Message}");
         }

@@ -86,7 +86,7 @@ public sealed class WebRequest
                 error = $"The server answered {(int)reply.StatusCode}.";
             return new Answer(error, (int)reply.StatusCode, (into as MemoryStream)?.ToArray() ?? []);
         }
-        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or ObjectDisposedException)
+        catch (Exception error)
         {
             // The exception's message is left out, because it names the server and errors go into logs.
             return new Answer(error is HttpRequestException { HttpRequestError: not HttpRequestError.Unknown } web ? $"{web.HttpRequestError}" : error.Message, 0, []);

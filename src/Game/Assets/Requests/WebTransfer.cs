@@ -45,7 +45,7 @@ internal sealed class WebTransfer
         {
             return new FileInfo(path).Length > LargestFile ? (null, "The file is too large.") : (File.ReadAllBytes(path), "");
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             return (null, error.Message);
         }

@@ -53,7 +53,7 @@ public sealed class Download
             _stream = new FileStream(tempPath, FileMode.OpenOrCreate, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
             position = _stream.Seek(0, SeekOrigin.End);
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        catch (Exception fault)
         {
             (error, isFinished) = (fault.Message, true);
             return;
@@ -88,7 +88,7 @@ public sealed class Download
             if (File.Exists(tempPath))
                 File.Delete(tempPath);
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        catch (Exception fault)
         {
             Log.Warn($"What has come of {url} cannot be deleted: {fault.Message}");
         }
@@ -160,7 +160,7 @@ public sealed class Download
             string sum = verifyBy == VerifyBy.CRC ? Utility.GetCRC32Hash(file) : hash;
             return Utility.IsSame(sum, hash) ? "" : $"文件hash校验不通过，期望值:{hash}，实际值:{sum}";
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        catch (Exception fault)
         {
             return fault.Message;
         }

@@ -152,7 +152,7 @@ public sealed class Downloader
             if (error.Length == 0)
                 download.Copy();
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        catch (Exception fault)
         {
             error = fault.Message;
         }

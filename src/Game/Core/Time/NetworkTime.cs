@@ -83,7 +83,7 @@ internal sealed class NetworkTime : IDisposable
             await socket.SendAsync(question, cancel);
             return Read((await socket.ReceiveAsync(cancel)).Buffer);
         }
-        catch (Exception error) when (error is SocketException or OperationCanceledException or UriFormatException)
+        catch (Exception error)
         {
             Log.Warn($"Cannot get time via NTP: {error.Message}");
             return null;

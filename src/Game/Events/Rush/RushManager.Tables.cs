@@ -1,4 +1,3 @@
-using System.Text.Json;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
@@ -86,7 +85,7 @@ public sealed partial class RushManager
             mistake = table.GetValueOrDefault(slot.currentRush) is { } steps ? RushCheck.MistakeOfRemote(steps) : "It lacks this event.";
             return mistake.Length == 0 ? table : null;
         }
-        catch (JsonException error)
+        catch (Exception error)
         {
             mistake = error.Message;
             return null;

@@ -36,7 +36,17 @@ public sealed class NetStorgae : Singleton<NetStorgae>
             fail("filePath not exit");
             yield break;
         }
-        var file = new ByteArrayContent(File.ReadAllBytes(filePath));
+        byte[] content;
+        try
+        {
+            content = File.ReadAllBytes(filePath);
+        }
+        catch (Exception error)
+        {
+            fail(error.Message);
+            yield break;
+        }
+        var file = new ByteArrayContent(content);
         file.Headers.ContentType = new MediaTypeHeaderValue("application/octet-stream");
         var form = new MultipartFormDataContent
         {
@@ -151,7 +161,7 @@ public sealed class NetStorgae : Singleton<NetStorgae>
             File.WriteAllBytes(path, bytes);
             return "";
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             return error.Message;
         }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine;
 using Engine.Assets;
 
@@ -23,7 +22,7 @@ public static class SaveCopy
         {
             return File.Exists(path) ? Json.Read<OrderedDictionary<string, string>>(File.ReadAllText(path)) : null;
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Log.Warn($"{System.IO.Path.GetFileName(path)} cannot be read: {error.Message}");
             return null;
@@ -41,7 +40,7 @@ public static class SaveCopy
             File.Move(path + ".new", path, overwrite: true);
             return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Log.Warn($"{System.IO.Path.GetFileName(path)} cannot be written: {error.Message}");
             return false;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
@@ -118,7 +117,6 @@ public sealed partial class StorageManager : Singleton<StorageManager>
             return;
         }
         _isRestoring = true;
-        File.Delete(SaveCopy.ArrivingPath);
         Run(NetStorgae.Instance.GetFile(SaveCopy.Path, SaveCopy.ArrivingPath, Restore, Fail));
 
         void Fail(string error)
@@ -179,8 +177,9 @@ public sealed partial class StorageManager : Singleton<StorageManager>
             _ = Json.Read<DataMapSave>(texts.GetValueOrDefault(DataMap.DataMapSaveName, "{}"));
             return texts;
         }
-        catch (JsonException)
+        catch (Exception error)
         {
+            Log.Warn($"{Path.GetFileName(path)} cannot be played: {error.Message}");
             return null;
         }
     }
@@ -192,7 +191,7 @@ public sealed partial class StorageManager : Singleton<StorageManager>
         {
             lastSteps();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Log.Warn($"A file of the copy was left behind: {error.Message}");
         }

@@ -47,7 +47,7 @@ public sealed class EventFile : Singleton<EventFile>
                 File.Move(Path, OldPath, overwrite: true);
             File.AppendAllBytes(Path, bytes);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             _hasFailed = true;
             Log.Warn($"What happens in the game is no longer noted: {error.Message}");

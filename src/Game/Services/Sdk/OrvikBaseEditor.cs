@@ -81,7 +81,7 @@ public sealed class OrvikBaseEditor : OrvikBase
                 File.WriteAllText(AccountFile, id);
             }
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Listener.onLoginFailed(error.HResult, error.Message);
             return;

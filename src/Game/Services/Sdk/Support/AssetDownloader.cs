@@ -72,7 +72,7 @@ public sealed class AssetDownloader : Singleton<AssetDownloader>
             CorvellUtils.CreateFile(CacheFile(task.url), data);
             return CacheFile(task.url);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Log.Warn($"A download cannot be kept: {error.Message}");
             return null;
