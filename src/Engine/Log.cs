@@ -40,7 +40,7 @@ public static class Log
     }
 
     /// <summary>Whoever fails to write a line down harms neither the others nor the code that logs it. His error is no new line, which he would fail at again.</summary>
-    private static void Tell(World world, string severity, string text) => world.LogWritten.SendToAll((severity, text), world.Errors.Add);
+    private static void Tell(World world, string severity, string text) => world.LogWritten.SendToAll((severity, text), error => world.FirstError ??= error);
 
     /// <summary>Before there is a game, nobody else could be told that this fails.</summary>
     private static void Print(string severity, string text)
