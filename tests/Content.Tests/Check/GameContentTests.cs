@@ -16,6 +16,7 @@ public sealed class GameContentTests
         ("a withered plant that gives nothing", "tables/Obstacles.json", "\"PieceAmount\": 1, \"PieceWeights\": [{\"Uid\": \"PR_C2\"", "\"PieceWeights\": [{\"Uid\": \"PR_C2\"", "would never leave the board"),
         ("a word of event islands at home", "tables/Obstacles.json", "\"ChestId\": \"CH1_A\"", "\"ChestId\": \"Ev_CHA1\"", "\"Ev_CHA1\" is only understood on event islands"),
         ("a plant that bears nothing", "tables/PiecesReproduction.json", "\"ReproductionId\": \"PR_B5\", ", "", "Each harvest gives at least one piece"),
+        ("a plant that outlives its seeds", "tables/PiecesReproduction.json", ", \"EndLevel\": 26", "", "\"Level\" ends its seeds at level 26"),
         ("a gift that is never paid", "tables/Pieces.json", "{\"Uid\": \"HL2_A\", \"UnlockBonus\": [{\"Currency\": \"Coins\"", "{\"Uid\": \"HL2_A\", \"UnlockBonus\": [{\"Currency\": \"Crystals\"", "The codex pays in Coins only"),
         ("a building without a row", "tables/Pieces.json", "{\"Uid\": \"A5\"", "{\"Uid\": \"A1Fake\"", "There is no row for \"A5\""),
         ("a piece without a picture", "tables/Conformity.json", "{\"Uid\": \"CH1_D\"", "{\"Uid\": \"CH1_HD\"", "There is no picture \"CH1_HD\""),
