@@ -98,9 +98,13 @@ public sealed class ExchangeTests
     [TestCase("BtnFind", "E99_OB1_A E99_B1", "E99_B1", TestName = "the nearest step of the way is shown")]
     [TestCase("Content1", "E99_OB1_A", "E99_OB1_A", TestName = "a click on the wish shows it too")]
     [TestCase("BtnFind", "Soft2", null, TestName = "without a source the panel stays")]
-    public void Show_me(string button, string pieces, string? shown)
+    [TestCase("BtnFind", "E99_B3 E99_B4Fake", "E99_B4Fake", "E99_B4", TestName = "the sketch of the wanted flower comes before a smaller flower")]
+    [TestCase("BtnFind", "E99_B1 E99_B5Fake", "E99_B5Fake", "E99_B6", TestName = "and so does the sketch of a smaller one before its parts")]
+    public void Show_me(string button, string pieces, string? shown, string wish = Daisy)
     {
-        Open(Begin(gives: 2, pieces.Split(' ')));
+        Piece host = Begin(gives: 2, pieces.Split(' '));
+        DataRush.Instance.SetRuleAData(ExchangeRuleTests.Swap("A0", wish, Creature));
+        Open(host);
 
         Stage.Click(button);
         Stage.Run(1);

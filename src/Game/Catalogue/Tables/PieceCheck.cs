@@ -22,8 +22,8 @@ internal sealed class PieceCheck : ContentCheck
             }
         }
 
-        // The empty site of a castle ("AMFake") has no name of its own.
-        foreach (NamedPiece piece in content.NamedPieces.DistinctBy(piece => piece.Obid).Where(piece => !piece.Obid.EndsWith("MFake", StringComparison.Ordinal)))
+        // A sketch ("E99_B4Fake") and the empty site of a castle ("AMFake") have no names of their own.
+        foreach (NamedPiece piece in content.NamedPieces.DistinctBy(piece => piece.Obid).Where(piece => !piece.Obid.EndsWith("Fake", StringComparison.Ordinal)))
         {
             if (PieceManager.NameKeyOf(piece.Obid) is var key && !content.Others.Texts.Contains(key))
                 piece.Report($"There is no text \"{key}\", so players would read that key as the name of \"{piece.Obid}\".");

@@ -37,11 +37,11 @@ internal sealed class PiecePictureCheck : ContentCheck
         }
     }
 
-    /// <summary>A castle's site and what stands on it are one piece, and so are the levels of a mine.</summary>
+    /// <summary>A castle's site and what stands on it are one piece, and so are the levels of a mine. A sketch is drawn from the picture of its building.</summary>
     private static string PictureOf(NamedPiece piece) => PieceGrammar.GetPieceInfo(piece.Obid) switch
     {
         { pieceType: Define.PieceType.CASTLE, objType: var letter } => $"{letter}M",
         { pieceType: Define.PieceType.MINE, objType: var letter } => $"MN_{letter}",
-        _ => PictureNames.Of(piece.Type, piece.Obid),
+        _ => PictureNames.Of(piece.Type, piece.Obid.Replace("Fake", "", StringComparison.Ordinal)),
     };
 }
