@@ -70,9 +70,11 @@ public sealed partial class UIFrameLogic
         ReportShopEntry("ruby");
     }
 
-    /// <summary>The player lacks energy and has a gift of it waiting.</summary>
+    /// <summary>The player lacks energy and has a gift of it waiting in the shop, if he has one.</summary>
     private void ShowBubbleDelay()
     {
+        if (!ShopIsActive())
+            return;
         ShowEnergy();
         if (FreeEnergy == FreeEnergyType.FreebigEnergyPack)
             EnergyArrow();

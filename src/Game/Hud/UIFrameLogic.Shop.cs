@@ -12,10 +12,13 @@ public sealed partial class UIFrameLogic
 
     public bool ShopIsActive() => m_Shop.Active;
 
+    /// <summary>While the lessons run, they say when energy gets its plus.</summary>
     public void ShowShop()
     {
         SetShop(true);
-        if (!GuideManager.Instance.IsGuideFinished())
+        if (GuideManager.Instance.IsGuideFinished())
+            ShowEnergy();
+        else
             ShowModuleGuide();
     }
 
@@ -66,17 +69,13 @@ public sealed partial class UIFrameLogic
         EventDefine.GUIDE_TASK_TIP_STEP.Send(TaskTipStep.ShopOpened);
     }
 
-    /// <summary>The shop comes with its quest. While the lessons run, they say when energy gets its plus.</summary>
+    /// <summary>The shop comes with its quest.</summary>
     private void SetUpShop()
     {
-        if (!DataQuest.Instance.QuestIsExist(QuestFinder.MarketChest))
-        {
+        if (DataQuest.Instance.QuestIsExist(QuestFinder.MarketChest))
+            ShowShop();
+        else
             HideShop();
-            return;
-        }
-        ShowShop();
-        if (DataGuide.Instance.IsGuideFinish())
-            ShowEnergy();
     }
 
     private void UpdateFreeEnergy(int level)

@@ -235,6 +235,7 @@ public sealed class EnergyTests
     [TestCase(true, false, true, TestName = "A cut without energy leads to the tab")]
     [TestCase(false, false, false, TestName = "A cut without energy leads nowhere before the shop has come")]
     [TestCase(true, true, false, TestName = "A cut without energy shows the bubble while the free ticket waits")]
+    [TestCase(false, true, false, TestName = "The free ticket and the plus that leads to it wait for the shop")]
     public void Cutting(bool hasShop, bool holdsTicket, bool opens)
     {
         Begin(hour: 15);
@@ -242,7 +243,7 @@ public sealed class EnergyTests
             UIFrameLogic.instance!.HideShop();
         (User.curEnergy, User.freeScratchEnergyPack) = (0, holdsTicket);
         TapObstacle();
-        Assert.That(HasBubble, Is.EqualTo(holdsTicket));
+        Assert.That((HasBubble, UIFrameLogic.instance!.m_AddEnergyBtn.Active), Is.EqualTo((holdsTicket && hasShop, hasShop)));
         Click("UIRemoveObstacle/ClickBtn");
         Assert.That(_tips, Is.EqualTo([Texts.Get("tips.2")]));
         Assert.That(Cards, opens ? Does.Contain(Names(503000).Single()) : Is.Empty);
