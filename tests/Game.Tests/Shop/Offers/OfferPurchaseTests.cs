@@ -75,12 +75,16 @@ public sealed class OfferPurchaseTests : OfferFixture
     }
 
     [Test]
-    public void An_order_pack_that_nothing_lacks_does_not_open_but_the_gem_shop_sells_it_filled_from_the_table()
+    public void An_order_pack_that_nothing_lacks_stays_closed_until_its_button_or_the_gem_shop_sells_it_filled_from_the_table()
     {
         Arrive();
-        OfferDemo.Show(Larder);
+        OfferDemo.Begin(Larder);
+        Records.OpenOffer(Larder);
         Stage.Run(1);
         Assert.That(Shown, Is.Null);
+        Click($"{Larder}/PurchaseBtn");
+        Assert.That((Shown, ShownGoods.Count), Is.EqualTo((Larder, Offer(Larder).RewardsDef.Count)));
+        Click("CloseBtn");
         Dictionary<string, int> before = Owned;
         int refreshed = 0;
         EventDefine.ORDER_REWARD_UPDATE_ITEM.Listen(() => refreshed++);

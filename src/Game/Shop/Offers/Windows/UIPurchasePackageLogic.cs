@@ -22,12 +22,14 @@ public sealed class UIPurchasePackageLogic : UIPurchasePackage
 
     public string uid => _offer.Uid;
 
-    /// <returns>Null if the offer was deleted or bought while its window waited, and for an order pack that the kitchen does not need.</returns>
+    /// <returns>Null if the offer was deleted or bought while its window waited, and if an order pack that the kitchen does not need would open by itself.</returns>
     /// <param name="uid">The offer.</param>
-    /// <param name="enterType"><see cref="ByItself"/> or <see cref="ByButton"/>; only the reports ask.</param>
+    /// <param name="enterType"><see cref="ByItself"/> or <see cref="ByButton"/>.</param>
     public static UIPurchasePackageLogic? Create(string uid, string enterType)
     {
-        if (DataOffer.Instance.GetOfferDataByUid(uid) is not { IsBought: false } || OfferManager.Instance.GetOfferObject(uid) is not { } offer || OrderPacks.IsNeedless(offer))
+        if (DataOffer.Instance.GetOfferDataByUid(uid) is not { IsBought: false } || OfferManager.Instance.GetOfferObject(uid) is not { } offer)
+            return null;
+        if (enterType == ByItself && OrderPacks.IsNeedless(offer))
             return null;
         UIPurchasePackageLogic window = CreateUI<UIPurchasePackageLogic>(CoreUILayer.Normal);
         (window._offer, window._goods, window.enterType) = (offer, OrderPacks.GoodsOf(offer), enterType);
