@@ -1,5 +1,6 @@
 using CorvellGame;
 using Engine;
+using Engine.Assets;
 
 namespace Quillmere;
 
@@ -71,7 +72,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         _extensions.RestoreTransactions(isDone =>
         {
             if (isDone)
-                UIMessageBoxExLogic.Create("没有可恢复的商品", MessageExType.Ok);
+                UIMessageBoxExLogic.Create(Texts.Get("window.purchase.restore.text"), MessageExType.Ok);
             EventDefine.CLOSE_WAIT_LOADING.Send();
         });
     }
