@@ -62,6 +62,7 @@ public sealed class GameContentTests
         ("a reward of the day that can be drawn", "tables/Quest.json", "Daily_ClearAll.title\", \"Group\": \"Main\"", "Daily_ClearAll.title\", \"Group\": \"Easy\"", "could be drawn as one of the list's quests"),
         ("a quest for coins that shows gems", "tables/Quest.json", "\"Daily_8\": {\"DescIcon\": \"img_coin\"", "\"Daily_8\": {\"DescIcon\": \"img_diamond\"", "counts Coins and shows another currency"),
         ("a counter that stays hidden", "tables/GuideStep.json", "\"AddCoins\", ", "", "No step shows \"AddCoins\""),
+        ("a friend who only talks", "tables/Greetings.json", "\"hello_odo_gift_1\", \"Type\": 2", "\"hello_odo_gift_1\", \"Type\": 3", "\"NPC_L\" has no greeting of type 2"),
         ("a gift without a level", "tables/Greetings.json", "building2", "building9", "There is no \"building9\" here"),
 
         // Market and money.

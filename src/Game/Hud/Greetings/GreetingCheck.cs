@@ -3,7 +3,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>Every greeting has its scene, valid hours, and gifts that exist.</summary>
+/// <summary>Every greeting has its scene, valid hours, and gifts that exist. Whoever greets knows greetings of all types.</summary>
 internal sealed partial class GreetingCheck : ContentCheck
 {
     public override void Check(GameContent content)
@@ -22,6 +22,11 @@ internal sealed partial class GreetingCheck : ContentCheck
                 row.ExpectWord(nameof(GreetingObject.Rewards), gift, content.PieceNames);
             if (Hours().Match(greeting.Time) is not { Success: true } hours || int.Parse(hours.Groups[1].ValueSpan) > int.Parse(hours.Groups[2].ValueSpan))
                 row.Report("Here two hours of the day such as 8~20 are expected, the earlier one first.", nameof(GreetingObject.Time));
+        }
+        foreach (IGrouping<string, TableRow<GreetingObject>> friend in content.Rows(GameTables.Greetings).GroupBy(row => row.Value.GiftCharactor))
+        {
+            foreach (int type in Enumerable.Range(1, 3).Except(friend.Select(row => row.Value.Type)))
+                friend.First().Report($"\"{friend.Key}\" has no greeting of type {type}. Who has just come home is the only one to greet, so many returns would be silent.", nameof(GreetingObject.GiftCharactor));
         }
     }
 
