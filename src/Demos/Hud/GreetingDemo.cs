@@ -7,8 +7,9 @@ public sealed class GreetingDemo : IslandDemo
     {
         if (Island.GetAllPiecesByObid("NPC_A").Count == 0)
             Put("NPC_A");
-        Windows.Story([], "hello_tamsin_gift_1").Open();
-        Stage.Run(1);
+        if (GreetingManager.Instance.GetGreetingObject("hello_tamsin_gift_1") is { } greeting)
+            GreetingManager.Instance.Greet(greeting);
+        Stage.Run(2);
     }
 
     protected override void Steps() => Step("takes the gift", () =>

@@ -113,12 +113,29 @@ public sealed class GreetingTests
     public void OnAFullBoardTheGiftWaitsInAShip(string greeting, string gift)
     {
         FillUp();
-        Windows.Story([], greeting).Push();
+        Greet(greeting);
         Listen();
         Assert.That(Stage.All<UIShipLogic>(), Has.Count.EqualTo(1));
         Assert.That(Reports.Last("login_greets"), Does.Contain(greeting));
         _game.Restart(isKilled: true);
         Assert.That(DataShip.Instance.GetShipList().Single().loots.Keys.Single(), Does.Match(gift));
+    }
+
+    [TestCase(0.1f, false, TestName = "killed while the greeting waits in the queue")]
+    [TestCase(3, false, TestName = "killed while the friend speaks")]
+    [TestCase(0, true, TestName = "killed after his last line")]
+    public void TheGiftComesExactlyOnce(float seconds, bool listens)
+    {
+        Greet("hello_bodo_gift_1");
+        Stage.Run(seconds);
+        Assert.That(Island.GetAllPiecesByObid("Soft2"), Is.Empty);
+        if (listens)
+            Listen();
+        _game.Restart(isKilled: true);
+        if (Stage.TryClick("UIShip/RewardBtn"))
+            Stage.Run(2);
+        _game.Restart(isKilled: true);
+        Assert.That((Island.GetAllPiecesByObid("Soft2").Count, Stage.All<UIShipLogic>().Count), Is.EqualTo((1, 0)));
     }
 
     [Test]
@@ -137,6 +154,9 @@ public sealed class GreetingTests
         _game.Arrive(andWaits: 1);
         return Listen() ? GreetingManager.Instance.GetGreetingObject(History.oldGreetingIdList[^1]) : null;
     }
+
+    private static void Greet(string name) =>
+        GreetingManager.Instance.Greet(GreetingManager.Instance.GetGreetingObject(name) ?? throw new ArgumentException($"There is no greeting \"{name}\".", nameof(name)));
 
     private bool Listen()
     {

@@ -7,6 +7,7 @@ using Engine.Testing;
 using Game.Tests.Board;
 using Game.Tests.Events;
 using Quillmere;
+using Quillmere.Tables;
 using static Game.Tests.Islands.HolmStage;
 
 namespace Game.Tests.Islands;
@@ -212,6 +213,17 @@ public sealed class LandTripTests
         Click("EventToKenBtn", "UIActivityItem1/NormalItem/Card", "BtnStart");
         Stage.Run(SecondsOfTrip);
         Assert.That(_holm.Events.CloseWindows(), Does.Not.Contain(ModuleEnum.UIShipRewardLogic));
+        _holm.SailHome();
+        Assert.That(Stage.All<UIShipLogic>().Count, Is.EqualTo(1));
+    }
+
+    [Test]
+    public void A_greeting_that_he_sails_away_from_is_not_said_on_the_holm_and_leaves_its_gift_at_home()
+    {
+        GreetingManager.Instance.Greet(GameTables.Greetings.Rows().First(greeting => greeting.Type > 1));
+        Assert.That(Land.SailTo(Name));
+        Stage.Run(SecondsOfTrip);
+        Assert.That(_holm.Events.CloseWindows(), Does.Not.Contain(ModuleEnum.UIStoryLogic));
         _holm.SailHome();
         Assert.That(Stage.All<UIShipLogic>().Count, Is.EqualTo(1));
     }

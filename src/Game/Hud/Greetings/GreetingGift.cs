@@ -2,25 +2,42 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <summary>What follows the last line of a greeting: its gift falls beside the character, and the greeting is reported.</summary>
-internal static class GreetingGift
+/// <summary>
+/// The gift of one greeting. It waits in a ship of its own while the character speaks. If the game is closed meanwhile, that
+/// ship is there at the next start.
+/// </summary>
+internal sealed class GreetingGift
 {
+    private readonly GreetingObject _greeting;
+    private readonly string? _entry;
+    private readonly int? _shipIndex;
+
+    /// <summary>Draws it and saves it.</summary>
+    public GreetingGift(GreetingObject greeting)
+    {
+        _greeting = greeting;
+        _entry = Draw(greeting.Rewards.Split(',', StringSplitOptions.RemoveEmptyEntries), name => name);
+        if (_entry is not null && PieceOf(_entry) is { } obid)
+            _shipIndex = DataShip.Instance.UpdateShip(new Dictionary<string, int> { [obid] = 1 });
+    }
+
     /// <summary>Null if the character who greets is not on the board.</summary>
     public static UIGrass? TileOf(GreetingObject greeting) =>
         UIMap.Current != null ? UIMap.Current.GetAllGrassesByObid(greeting.GiftCharactor).FirstOrDefault() : null;
 
-    public static void HandOut(GreetingObject greeting)
+    /// <summary>After the last line: it falls beside the character, and the greeting is reported.</summary>
+    public void HandOut()
     {
-        string? entry = Draw(greeting.Rewards.Split(',', StringSplitOptions.RemoveEmptyEntries), name => name);
-        if (entry is not null && PieceOf(entry) is { } obid && TileOf(greeting) is { } tile)
-            Drop(obid, tile);
+        // After a trip the ship lies on the board already, for the player to unload.
+        if (_shipIndex is { } index && DataShip.Instance.GetShipDataByIndex(index) is { } ship && TileOf(_greeting) is { } tile && !UIShipLogic.IsMoored(index))
+            Drop(ship, tile);
         TAEvent.SendEvent(TAEvent.LOGIN_GREETS, new OrderedDictionary<string, object?>
         {
             [TAEvent.USER_LEVEL] = LevelManager.Instance.currentLevel,
             [TAEvent.USER_ISLAND] = DataMap.Instance.GetClearedAreaCount(),
-            ["greet_type"] = greeting.Type,
-            ["greet_id"] = greeting.Name,
-            ["rewards"] = entry ?? "0",
+            ["greet_type"] = _greeting.Type,
+            ["greet_id"] = _greeting.Name,
+            ["rewards"] = _entry ?? "0",
         });
     }
 
@@ -36,13 +53,13 @@ internal static class GreetingGift
     private static string? Draw<T>(IReadOnlyList<T> choices, Func<T, string> name) =>
         choices.Count == 0 ? null : name(choices[RandomUtils.Random(0, choices.Count - 1)]);
 
-    private static void Drop(string obid, UIGrass tile)
+    private static void Drop(ShipData ship, UIGrass tile)
     {
-        OrderedDictionary<string, int> left = GameManager.Instance.LooksDrop(tile, new Dictionary<string, int> { [obid] = 1 });
-        if (left.Count == 0)
+        ship.loots = GameManager.Instance.LooksDrop(tile, ship.loots);
+        DataShip.Instance.UpdateShip(ship);
+        if (ship.loots.Count == 0)
             return;
-        int ship = DataShip.Instance.UpdateShip(left);
-        DataShip.Instance.UpdateShipPosition(ship, tile.Transform.Position);
-        UIShipLogic.Create(ship);
+        DataShip.Instance.UpdateShipPosition(ship.shipIndex, tile.Transform.Position);
+        UIShipLogic.Create(ship.shipIndex);
     }
 }

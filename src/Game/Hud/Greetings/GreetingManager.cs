@@ -14,6 +14,9 @@ public sealed class GreetingManager : Singleton<GreetingManager>
 
     private List<GreetingObject> greetingObjects = [];
 
+    /// <summary>Of the greeting that was queued last; null once it is handed out.</summary>
+    private GreetingGift? _gift;
+
     public void Init()
     {
         if (App.Has(Extra))
@@ -40,11 +43,24 @@ public sealed class GreetingManager : Singleton<GreetingManager>
     {
         bool isDue = GameManager.Instance.currentLandName == GameManager.MainLand && DataGuide.Instance.IsGuideFinish()
             && deltaTime >= ConstantsManager.Instance.GetNumber("GreetingCooldownDelay") && !UIManager.Instance.IsExistUI(ModuleEnum.UIStoryLogic);
-        if (!isDue || Choose() is not { } greeting)
-            return;
+        if (isDue && Choose() is { } greeting)
+            Greet(greeting);
+    }
+
+    /// <summary>Notes a greeting, saves its gift, and queues the dialogue.</summary>
+    public void Greet(GreetingObject greeting)
+    {
         DataGreeting.Instance.AddGreetingId(greeting.Name);
         DataGreeting.Instance.AddGiftCharactor(greeting.GiftCharactor);
-        Windows.Story([], greeting.Name).Push();
+        _gift = new GreetingGift(greeting);
+        Windows.Story([], greeting.Name).Push(isDue: () => UIMap.Current != null);
+    }
+
+    /// <summary>The last line of the greeting is over.</summary>
+    public void HandOutGift()
+    {
+        _gift?.HandOut();
+        _gift = null;
     }
 
     private static int DrawType() => DataGreeting.Instance.IsCanGetReward()

@@ -219,7 +219,7 @@ public sealed class UIStoryLogic : UIStory
         _bubble = null;
         EventDefine.STORY_FINISHED.Send(storyGroupId);
         if (greetingObject is not null)
-            GreetingGift.HandOut(greetingObject);
+            GreetingManager.Instance.HandOutGift();
         ShowNewQuests();
     }
 
