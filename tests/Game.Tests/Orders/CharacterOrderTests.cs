@@ -1,5 +1,7 @@
 using System.Numerics;
 using CorvellGame;
+using Engine;
+using Engine.Drawing;
 using Game.Tests.Board;
 using Quillmere;
 using Quillmere.Demos;
@@ -226,6 +228,21 @@ public sealed class CharacterOrderTests
             }
         }
         Assert.That(places, Has.All.EqualTo(places[0]).Using<Vector2>((one, other) => Vector2.Distance(one, other) < 1));
+    }
+
+    [Test]
+    public void TwoQuickClicksLeaveTheButtonOfTheSecondOrder()
+    {
+        DataGameOrder.Instance.InsertNewOrder(CharacterId, "RC_A");
+        DataGameOrder.Instance.InsertNewOrder("NPC_B", "RC_R");
+        DataGameOrder.Instance.MakeOrder("RC_R", castTime: 400, Utils.GetTimeStamp());
+        Windows.Order().Open();
+        _game.Stage.Run(1);
+        _game.Stage.Click("UIOrderItem2");
+        _game.Stage.Click("UIOrderItem1");
+        _game.Stage.Run(1);
+        Transform button = _game.Stage.Find<Transform>("UIOrder/BtnMake");
+        Assert.That((button.Host.Require<CanvasGroup>().Alpha, button.LocalScale.X), Is.EqualTo((1, 1)));
     }
 
     [Test]

@@ -79,14 +79,16 @@ public sealed partial class OrderDetails : UIPart
             return;
         _shownButton = button;
         if (leaving == null)
-            Arrive();
-        else
-            leaving.Host.Require<Animator>().Play("out", Arrive);
+            Arrive(button);
+        else if (leaving.Active)
+            leaving.Host.Require<Animator>().Play("out", () => Arrive(_shownButton));
 
-        void Arrive()
+        void Arrive(Component next)
         {
+            // All go first: after two quick clicks the next one is the one that has just faded.
             foreach (Component each in new Component[] { m_BtnDiamond, m_BtnMake, m_BtnReward })
-                each.Active = each == _shownButton;
+                each.Active = false;
+            next.Active = true;
         }
     }
 }
