@@ -10,7 +10,7 @@ public sealed partial class LarderRow : UIRow
         m_Icon.Sprite = SpritesManager.Instance.GetSpriteById(obid);
         m_Icon.Look = isRetired ? Look.Named("Unavailable") : null;
         m_Title.Text = PieceManager.Instance.GetPieceNameById(obid);
-        m_Count.Text = $"{count}";
+        m_Count.Text = $"{count:N0}";
         m_RedPoint.Active = isRetired;
     }
 }

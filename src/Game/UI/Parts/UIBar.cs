@@ -20,7 +20,7 @@ public sealed class UIBar : Component
     public void SetProcess(int point, bool useTween)
     {
         int shown = Math.Clamp(point, 0, totalPoint);
-        uiText.Text = $"{shown}/{totalPoint}";
+        uiText.Text = $"{shown:N0}/{totalPoint:N0}";
         if (_fullWidth == 0)
             _fullWidth = uiBar.Size.X;
         var size = new Vector2(_fullWidth * (totalPoint == 0 ? 1 : (float)shown / totalPoint), uiBar.Size.Y);

@@ -6,7 +6,7 @@ public sealed partial class CastleBuildingRow : UIRow
     public void Show(string obid, bool isLast)
     {
         m_Picture.Sprite = SpritesManager.Instance.GetSpriteById(obid);
-        m_Points.Text = $"{PiecesMakingManager.Instance.GetPiecesToUpgradeById(obid)?.UpgradePoints ?? 0}";
+        m_Points.Text = $"{PiecesMakingManager.Instance.GetPiecesToUpgradeById(obid)?.UpgradePoints ?? 0:N0}";
         m_Arrow.Active = !isLast;
     }
 }

@@ -10,6 +10,6 @@ public sealed partial class CastlePortrait : UIPart
             m_Stars[i].Fill = GateRules.StarFill(castle, i + 1);
         (int has, int needs) = GateRules.Points(castle);
         m_Bar.Fill = GateRules.Progress(castle);
-        m_ExpNum.Text = $"{has}/{needs}";
+        m_ExpNum.Text = $"{has:N0}/{needs:N0}";
     }
 }
