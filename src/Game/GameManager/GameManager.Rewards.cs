@@ -28,6 +28,26 @@ public sealed partial class GameManager
             PlayCurrencyAnimate(currency, amount, place, changeType);
     }
 
+    /// <summary>Pays the sum of each currency that has a label, and shows it.</summary>
+    /// <param name="rewards">What several pieces pay, one after another.</param>
+    /// <param name="place">The place on the board that they come from.</param>
+    /// <param name="labelPlace">The labels stand around it.</param>
+    /// <param name="changeType">What for.</param>
+    /// <param name="labels">Their order and places.</param>
+    public void PayWithLabels(IEnumerable<KeyValuePair<Define.Currency, int>> rewards, Vector2 place, Vector2 labelPlace, Define.CurrencyChangeType changeType, EarnedLabels labels)
+    {
+        ILookup<Define.Currency, int> amounts = rewards.ToLookup(reward => reward.Key, reward => reward.Value);
+        float delay = labels.Delay;
+        foreach ((Define.Currency currency, Vector2 beside) in labels.Places)
+        {
+            int sum = amounts[currency].Sum();
+            if (sum <= 0 || !Earn(currency, sum, UIControl.GameToUiPosition(place), changeType, isWindow: false, labels.LeadTheFlights ? delay : 0))
+                continue;
+            AnimateManager.Instance.ShowEarned(currency, sum, labelPlace + beside, delay);
+            delay += labels.Pause;
+        }
+    }
+
     /// <summary>Ingredients fly to the order button. The caller puts them into the larder.</summary>
     /// <param name="startPos">The place on the screen, in the units of windows.</param>
     /// <param name="amount">One icon flies for each.</param>
@@ -84,12 +104,14 @@ public sealed partial class GameManager
         }
     }
 
-    private void Earn(Define.Currency c, int amount, Vector2 place, Define.CurrencyChangeType changeType, bool isWindow, float delay = 0)
+    /// <returns>False: a player at the highest level gains no experience.</returns>
+    private bool Earn(Define.Currency c, int amount, Vector2 place, Define.CurrencyChangeType changeType, bool isWindow, float delay = 0)
     {
         if (c == Define.Currency.EXP && !LevelManager.Instance.IsCanUpgrade())
-            return;
+            return false;
         RewardAnalytics.Earned(c, amount, changeType, isWindow);
         RewardCurrency(c, amount);
         AnimateManager.Instance.PushAnimateData(c, amount, place, isWindow, delay);
+        return true;
     }
 }

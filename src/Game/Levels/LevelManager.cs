@@ -54,7 +54,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     public bool IsCanUpgrade() => currentLevel < Levels && currentLevel < currentMaxLevel;
 
     /// <summary>There is no higher level to reach.</summary>
-    public bool IsMaxLevelTip() => currentLevel == Levels || currentLevel == currentMaxLevel;
+    public bool IsMaxLevelTip() => !IsCanUpgrade();
 
     /// <summary>The player has all the experience of his level. The next bit brings him to the next one.</summary>
     public bool CheckLevelUp() => levelExp >= levelConfig[currentLevel - 1].exp;
