@@ -15,7 +15,7 @@ public sealed partial class GuideManager
     /// <summary>The arrows that are shown during the lessons, oldest first.</summary>
     internal List<LessonArrow> Arrows { get; } = [];
 
-    private static IEnumerable<UIPiece> Usable => Board.Pieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None, IsAvailable: true });
+    private static IEnumerable<UIPiece> Usable => Board.Pieces.Where(piece => piece.IsInReach);
 
     private static IEnumerable<UIPiece> OnWayToDish()
     {

@@ -58,8 +58,8 @@ public sealed partial class UIMap
         .FirstOrDefault(equal => equal.Count() >= Define.MIN_MERGE_NUM)?.First());
 
     /// <summary>To a plant with something to gather: the highest first, and of equal ones the one that has waited longest.</summary>
-    public void GoToCollectIngredIent() => PointAt(ReachablePieces
-        .Where(piece => piece.data is Plant { level: > 4 } or Plant { level: 4, curLimit: not 0 })
+    public void GoToCollectIngredIent() => PointAt(Pieces
+        .Where(piece => piece.IsInReach && piece.data is Plant { level: > 4 } or Plant { level: 4, curLimit: not 0 })
         .OrderByDescending(piece => piece.data.level).ThenBy(piece => ((Plant)piece.data).startCollectTime).FirstOrDefault());
 
     /// <summary>To an obstacle or a resource that can be cut.</summary>

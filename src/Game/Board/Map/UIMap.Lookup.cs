@@ -12,9 +12,6 @@ public sealed partial class UIMap
     /// <summary>Without fog, and not grey.</summary>
     private IEnumerable<UIPiece> UsablePieces => Pieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None } && piece.data.IsAvailable);
 
-    /// <summary>Not enclosed.</summary>
-    private IEnumerable<UIPiece> ReachablePieces => Pieces.Where(piece => piece.AttachGrass is { IsAvailable: true });
-
     /// <summary>Null: the sea.</summary>
     public UIGrass? GetGrassByTile(MapTile tile) => Tiles.At(tile.Cell);
 
@@ -46,14 +43,14 @@ public sealed partial class UIMap
     public List<UIPiece> GetAllRedWorker() => GetAllBoostWR5Pieces();
 
     /// <summary>Obstacles and resources, those that are grey too.</summary>
-    public List<UIPiece> GetAllObstacleAndResPieces() => [.. ReachablePieces.Where(piece => piece.data is Obstacle && piece.AttachGrass is { FogStatus: TileFog.None })];
+    public List<UIPiece> GetAllObstacleAndResPieces() => [.. Pieces.Where(piece => piece.data is Obstacle && piece.IsInReach)];
 
     /// <summary>The same without the resources.</summary>
     public List<UIObstacle> GetAllObstaclePieces() => [.. GetAllObstacleAndResPieces().Where(piece => piece.dataType == Define.PieceType.OBSTACLE).OfType<UIObstacle>()];
 
     /// <summary>What the player sees and could merge; magic balls are none of it.</summary>
     public List<UIPiece> GetAllMergePieces() =>
-        [.. ReachablePieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None } && piece.data is not BoostCR && MergesWithItsLike(piece) && IsOnScreen(piece))];
+        [.. Pieces.Where(piece => piece.IsInReach && piece.data is not BoostCR && MergesWithItsLike(piece) && IsOnScreen(piece))];
 
     /// <summary>Characters other than workers.</summary>
     public List<UIPiece> GetAllCharacter() => [.. UsableOfKind(Define.PieceType.CHARACTER).Where(piece => piece.obid != PieceGrammar.PATTERN_WORKER_1)];

@@ -72,7 +72,7 @@ public sealed partial class UIMap : PieceBoard<UIGrass, UIPiece>
     private void CountResources()
     {
         var figures = new GamingData.UserMapResourceData();
-        foreach (UIPiece piece in ReachablePieces.Where(piece => piece.Tile.FogStatus == TileFog.None))
+        foreach (UIPiece piece in Pieces.Where(piece => piece.IsInReach))
             figures.Add(piece.data);
         GamingData.Instance.SetMapResourceData(figures);
     }

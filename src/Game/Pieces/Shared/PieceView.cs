@@ -42,7 +42,7 @@ public abstract partial class PieceView : Component
     protected UIPieceBase Parts => _parts != null ? _parts : throw NotCreated();
 
     /// <summary>It stands on a tile that is free of fog and not enclosed.</summary>
-    protected bool IsInReach => AttachGrass is { FogStatus: TileFog.None, IsAvailable: true };
+    public bool IsInReach => AttachGrass is { FogStatus: TileFog.None, IsAvailable: true };
 
     /// <summary>The open bubble.</summary>
     protected UILootTips? uiLootTips { get; set; }
