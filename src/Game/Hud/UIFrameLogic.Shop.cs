@@ -32,8 +32,7 @@ public sealed partial class UIFrameLogic
     public void ProcessShopRedPoint()
     {
         m_ShopRedPoint.Active = m_EnergyRedPoint.Active = false;
-        DataUser user = DataUser.Instance;
-        if (!DataGuide.Instance.IsGuideFinish() || user.FreebigEnergyPack() || user.FreeScratchEnergyPack() || GameManager.Instance.currentLandName != GameManager.MainLand)
+        if (!DataGuide.Instance.IsGuideFinish() || FreeEnergy is not FreeEnergyType.None || GameManager.Instance.currentLandName != GameManager.MainLand)
             return;
         if (ShopManager.Instance.GetEnergySlots() is { } slots)
         {

@@ -7,7 +7,7 @@ public static class Shortage
 {
     private static bool HasShopButton => UIFrameLogic.instance != null && UIFrameLogic.instance.ShopIsActive();
 
-    private static bool HoldsFreeEnergy => DataUser.Instance.FreebigEnergyPack() || DataUser.Instance.FreeScratchEnergyPack();
+    private static bool HoldsFreeEnergy => UIFrameLogic.FreeEnergy is not FreeEnergyType.None;
 
     public static void OfEnergy()
     {

@@ -35,7 +35,7 @@ public sealed class RecoveryTests
 
         static void Reach(int level)
         {
-            EventDefine.LEVEL_DATA_INIT.Send(level);
+            DataUser.Instance.UpdateExp(ExpOfLevel(level) - DataUser.Instance.dataUserSave.exp, onlyData: false);
             EventDefine.PLANT_RECOVER.Send();
         }
     }

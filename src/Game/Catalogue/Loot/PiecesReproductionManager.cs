@@ -6,8 +6,6 @@ namespace Quillmere;
 /// <summary>Knows how plants bear and when they retire, and rewrites loot for the friend who comes next.</summary>
 public sealed partial class PiecesReproductionManager : Singleton<PiecesReproductionManager>
 {
-    private int _level;
-
     /// <summary>The rows, by the plants that bear.</summary>
     internal OrderedDictionary<string, PiecesReproductionObject> pieces { get; private set; } = [];
 
@@ -28,14 +26,12 @@ public sealed partial class PiecesReproductionManager : Singleton<PiecesReproduc
     public IReadOnlyList<string> GetOrderPriceRecover() =>
     [
         .. pieces.Values
-            .Where(plant => plant.EndLevel > 0 && plant.EndLevel <= _level)
+            .Where(plant => plant.EndLevel > 0 && plant.EndLevel <= LevelManager.Instance.currentLevel)
             .Select(plant => Plant.GetObid(PieceGrammar.GetPieceInfo(plant.Uid).plantType, level: 5)),
     ];
 
     protected override void OnAdded()
     {
-        Listen(EventDefine.LEVEL_UP, level => _level = level);
-        Listen(EventDefine.LEVEL_DATA_INIT, level => _level = level);
         Listen(EventDefine.GAME_START, GameStart);
         Listen(EventDefine.PLANT_RECOVER, ProcessPlantRecover);
         Listen(EventDefine.NPC_RECOVER, ProcessNPCRecover);

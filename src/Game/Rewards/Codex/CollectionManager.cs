@@ -6,11 +6,12 @@ namespace Quillmere;
 /// <summary>Knows the pages of the codex and the chains on them, and so who and what comes next.</summary>
 public sealed class CollectionManager : Singleton<CollectionManager>
 {
-    private static readonly string[] Pages = ["Character", "Building", "Plant", "Resource", "Chest", "Currency", "Special"];
+    /// <summary>Of the main island, in their order.</summary>
+    internal static readonly string[] Pages = ["Character", "Building", "Plant", "Resource", "Chest", "Currency", "Special"];
 
     private OrderedDictionary<string, List<CollectionObject>> _collections = [];
 
-    /// <summary>The pages of the main island, in their order.</summary>
+    /// <summary>All chains of the main island, page by page.</summary>
     public IEnumerable<CollectionObject> MainChains => Pages.SelectMany(Page);
 
     /// <summary>What the pages of an event island read.</summary>

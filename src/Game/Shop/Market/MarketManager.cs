@@ -37,11 +37,7 @@ public sealed partial class MarketManager : Singleton<MarketManager>
 
     public List<MarketObject> GetMainMaterials()
     {
-        string[] fruits =
-        [
-            .. PieceManager.Instance.resourceLootWeight.Keys.Select(PieceGrammar.GetPieceInfo).Where(piece => piece.pieceType == Define.PieceType.PLANT)
-                .Select(piece => piece.plantType).Distinct().OrderDescending().Select(plant => Plant.GetObid(plant, Plant.Ripe)),
-        ];
+        string[] fruits = [.. PieceManager.Instance.GetCurrentLevelPlantType().Distinct().OrderDescending().Select(plant => Plant.GetObid(plant, Plant.Ripe))];
         (int easy, int hard) = (0, 0);
         return List("Supplies", IsOnMainLand, row => row.Bundle switch
         {
@@ -57,16 +53,14 @@ public sealed partial class MarketManager : Singleton<MarketManager>
     {
         DataCollection codex = DataCollection.Instance;
         Define.BuildingType top = codex.GetMaxBuilding() is { } best ? LetterOf(best) : Define.BuildingType.A;
-        Define.BuildingType[] completed = CompletedLetters();
-        Define.BuildingType[] open = completed is [var newest, ..]
-            ? [.. codex.GetAllBuilding().Select(LetterOf).Distinct().Where(letter => letter > newest)]
-            : [Define.BuildingType.A];
+        List<Define.BuildingType> completed = PieceManager.GetFinishedCastleTypes();
+        List<Define.BuildingType> open = PieceManager.Instance.GetCurrentLevelBuildingType();
         (int openRows, int completedRows) = (0, 0);
         return List("Building", IsOnMainLand, row => (row.Bundle, row.RandomType) switch
         {
             (Chests, _) => ChestLevelOf(row) is not { } level || Sell(row, Chest.GetObid("", "CH", level, top)),
-            ("Pieces", "BasePiecesUnreal") => completedRows < completed.Length && SellIfKnown(row, completed[completedRows++], LevelOfBestBuilding),
-            ("Pieces", _) when openRows / RowsForEachLetter < open.Length => BuildingLevelOf(row) is { } level
+            ("Pieces", "BasePiecesUnreal") => completedRows < completed.Count && SellIfKnown(row, completed[completedRows++], LevelOfBestBuilding),
+            ("Pieces", _) when openRows / RowsForEachLetter < open.Count => BuildingLevelOf(row) is { } level
                 ? SellIfKnown(row, open[openRows++ / RowsForEachLetter], level)
                 : row.Obid is not ("" or NotDrawn),
             _ => false,
@@ -140,13 +134,6 @@ public sealed partial class MarketManager : Singleton<MarketManager>
 
     private static Define.BuildingType LetterOf(Collection building) =>
         PieceFactory.Create(building.obid) is Building known ? known.objType : Define.BuildingType.A;
-
-    /// <summary>Of the finished castles, the newest first.</summary>
-    private static Define.BuildingType[] CompletedLetters()
-    {
-        UIMap? board = UIMap.Current;
-        return board == null ? [] : [.. board.Pieces.Select(piece => piece.data).OfType<Castle>().Where(castle => !castle.isBase).Select(castle => castle.objType).OrderDescending()];
-    }
 
     /// <summary>Gives the row of an ad its piece by weight, unless it has one.</summary>
     /// <returns>It has one now.</returns>

@@ -8,11 +8,9 @@ internal sealed class CollectionCheck : ContentCheck
 {
     private const string Special = "window.codex.branch.event.";
 
-    private static readonly string[] Pages = ["Character", "Building", "Plant", "Resource", "Chest", "Currency", "Special"];
-
     public override void Check(GameContent content)
     {
-        string[] pages = [.. Pages, .. EventPages(content)];
+        string[] pages = [.. CollectionManager.Pages, .. EventPages(content)];
         foreach (string missing in pages.Except(content.Keys(GameTables.Collections.Name)))
             content.Report(GameTables.Collections, $"There is no page \"{missing}\".");
 
@@ -21,7 +19,7 @@ internal sealed class CollectionCheck : ContentCheck
         {
             if (!pages.Contains(chain.Key) && hasIslands)
                 chain.Report($"The codex has no page \"{chain.Key}\". Its pages are {string.Join(", ", pages)}.");
-            else if (!Pages.Contains(chain.Key))
+            else if (!CollectionManager.Pages.Contains(chain.Key))
                 continue; // Event islands name their chains as they like.
             else if (!EndsAsItsPageReadsIt(chain.Key, chain.Value.Id))
                 chain.Report($"The page \"{chain.Key}\" cannot tell from this key which chain it is.", nameof(CollectionObject.Id));

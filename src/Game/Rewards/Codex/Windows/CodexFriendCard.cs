@@ -22,15 +22,14 @@ public sealed partial class CodexFriendCard : UIPart, IAnimationEvents
     void IAnimationEvents.OnAnimationEvent(string name, string value) => ShowFace();
 
     /// <param name="chain">The decorations, and last the character.</param>
-    /// <param name="isNext">The one before him is home, so his decorations are shown even while he is missing.</param>
     /// <param name="keepsakes">Lends the items of the strip.</param>
-    internal void Show(CollectionObject chain, bool isNext, CodexPool<CodexKeepsake> keepsakes)
+    internal void Show(CollectionObject chain, CodexPool<CodexKeepsake> keepsakes)
     {
         string character = CollectionManager.CharacterOf(chain);
         bool isHome = Codex.GetCharacterById(character) is not null;
         _chain = chain.Icons;
         // A gift is never hidden, not even that of a later character: its red point could not be put out.
-        _showsStrip = Codex.HasGift(chain) || (isNext && !isHome);
+        _showsStrip = Codex.HasGift(chain) || character == CollectionManager.Instance.GetNextChracter();
         _mayTurn = true;
 
         m_Name.Text = Texts.Get(chain.Id);

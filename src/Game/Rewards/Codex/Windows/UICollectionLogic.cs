@@ -172,9 +172,8 @@ public sealed class UICollectionLogic : UICollection
 
     private void AddCard(List<CollectionObject> chains, int index)
     {
-        bool isNext = index == 0 || DataCollection.Instance.GetCharacterById(CollectionManager.CharacterOf(chains[index - 1])) is not null;
         CodexFriendCard card = Cards.Take(m_Chracter.Rows, CollectionManager.CharacterOf(chains[index]));
-        card.Show(chains[index], isNext, Keepsakes);
+        card.Show(chains[index], Keepsakes);
         card.Appear(index * SecondsBetweenCards);
     }
 
