@@ -23,11 +23,11 @@ public sealed class SoundsTests : StageTests
     public void New_music_ends_the_old_one_and_a_pause_holds_it()
     {
         Music.Play("quillmere");
-        Music.Play("quillmere_night");
+        Music.Play("blossom_holm");
         Music.Pause();
         Assert.That(Stage.Backend.Sounds.Select(Sound), Is.EqualTo(new[] { "over", "holds" }));
         Music.Resume();
-        Assert.That((Sound(Stage.Backend.Sounds[1]), Music.Current), Is.EqualTo(("plays", "quillmere_night")));
+        Assert.That((Sound(Stage.Backend.Sounds[1]), Music.Current), Is.EqualTo(("plays", "blossom_holm")));
     }
 
     [Test]
