@@ -14,4 +14,11 @@ public static class Sounds
 
     /// <summary>Plays an Ogg Vorbis file that has no name here, such as one in another folder.</summary>
     public static void PlayFile(string file, float volume = 1) => World.Current.Service<SoundPlayer>().Play(file, volume);
+
+    /// <summary>Reads a sound ahead, so that it is heard at once when it is played for the first time.</summary>
+    public static void Prepare([ContentName(ContentKind.Sound)] string name)
+    {
+        if (World.Current.Service<SoundFiles>().Find(name) is { } file)
+            World.Current.Backend.PrepareSound(file);
+    }
 }
