@@ -1,3 +1,4 @@
+using CorvellGame;
 using Engine.Testing;
 using Game.Tests.Board;
 using Quillmere;
@@ -80,6 +81,22 @@ public sealed class MixTests
         Stage.Click("ContinueBtn");
         Stage.Run(2);
         Assert.That((_recording.Count("quest_done"), _recording.Count("CoinFly"), _recording.Count("get_xp")), Is.EqualTo((1, 7, 7)));
+        AssertClean();
+    }
+
+    /// <summary>Here click, dish and window begin in one frame.</summary>
+    [Test]
+    public void ADishDoesNotClip()
+    {
+        const string Pie = "RC_A";
+        LayOut(("NPC_A", X, Y));
+        DataGameOrder.Instance.InsertNewOrder("NPC_A", Pie);
+        DataGameOrder.Instance.MakeOrder(Pie, castTime: 30, Utils.GetTimeStamp() - 60);
+        UIOrderLogic.Create();
+        Stage.Run(1);
+        Stage.Click("UIOrder/BtnReward");
+        Stage.Run(2);
+        Assert.That((_recording.Count("button_click"), _recording.Count("pop")), Is.EqualTo((1, 1)));
         AssertClean();
     }
 
