@@ -59,6 +59,9 @@ public interface IBackend : IDisposable
     /// <summary>Starts a sound and returns the number under which <see cref="SetSound"/> knows it.</summary>
     int Play(string soundFile, float volume, bool endless);
 
+    /// <summary>A short sound will be wanted soon, so it is read as soon as there is nothing else to do.</summary>
+    void PrepareSound(string soundFile);
+
     /// <summary>Changes a sound that is playing. Volume 0 and paused together end it.</summary>
     void SetSound(int playing, float volume, bool paused);
 }

@@ -18,7 +18,7 @@ public sealed class Sound
         Background.Run(() => wav.Length <= LargestFile && wav.AsSpan().StartsWith(Mark) ? Keep(cache, wav) : null, then);
     }
 
-    public void Play(float volume = 1) => World.Current.Backend.Play(_file, volume, endless: false);
+    public void Play(float volume = 1) => Sounds.PlayFile(_file, volume);
 
     public void Destroy()
     {

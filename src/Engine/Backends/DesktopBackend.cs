@@ -86,6 +86,8 @@ public sealed class DesktopBackend : IBackend
 
     public int Play(string soundFile, float volume, bool endless) => _speakers.Play(soundFile, volume, endless);
 
+    public void PrepareSound(string soundFile) => _speakers.Prepare(soundFile);
+
     public void SetSound(int playing, float volume, bool paused) => _speakers.Set(playing, volume, paused);
 
     public void TypeInto(Rect? field) => _window.TypeInto(field);

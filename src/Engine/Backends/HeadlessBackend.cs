@@ -31,6 +31,9 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     /// <summary>Everything that was ever played, the newest last.</summary>
     public IReadOnlyList<PlayedSound> Sounds => _sounds;
 
+    /// <summary>The files that would now be ready to be heard at once.</summary>
+    public HashSet<string> PreparedSounds { get; } = [];
+
     /// <summary>How much the last frame drew.</summary>
     public (int Quads, int Batches) Drawn
     {
@@ -145,6 +148,8 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
         _sounds.Add(new PlayedSound(soundFile, volume));
         return _sounds.Count;
     }
+
+    public void PrepareSound(string soundFile) => PreparedSounds.Add(soundFile);
 
     public void SetSound(int playing, float volume, bool paused) => _sounds[playing - 1].Set(volume, paused);
 

@@ -18,6 +18,7 @@ internal sealed unsafe class Speakers : IDisposable
     // The fields below are used only by the sound thread.
     private readonly Dictionary<int, Voice> _playing = [];
     private readonly Dictionary<string, DecodedSound> _known = [];
+    private readonly Queue<string> _toPrepare = [];
     private SDL_AudioDeviceID _device;
     private bool _isPaused;
     private bool _hasToldOfSilence;
@@ -64,6 +65,9 @@ internal sealed unsafe class Speakers : IDisposable
         return number;
     }
 
+    /// <summary>Decodes a short sound before it is wanted, once there is nothing else to do.</summary>
+    public void Prepare(string file) => _work.Add(() => _toPrepare.Enqueue(file));
+
     /// <summary>Volume 0 and paused together end it.</summary>
     public void Set(int playing, float volume, bool paused) => _work.Add(() =>
     {
@@ -87,13 +91,29 @@ internal sealed unsafe class Speakers : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
+    /// <summary>What is wrong with a file ends only its sound, for an error of this thread would end the game.</summary>
+    private static void Try(string file, Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"The sound {file} cannot be played: {error.Message}");
+        }
+    }
+
     private void Run()
     {
         const int Interval = 200;
         while (!_work.IsCompleted)
         {
-            if (_work.TryTake(out Action? next, _playing.Count == 0 ? Timeout.Infinite : Interval))
+            int patience = _toPrepare.Count > 0 ? 0 : _playing.Count == 0 ? Timeout.Infinite : Interval;
+            if (_work.TryTake(out Action? next, patience))
                 next();
+            else if (_toPrepare.TryDequeue(out string? file))
+                Try(file, () => Decoded(file));
             foreach ((int number, Voice voice) in _playing)
             {
                 if (Feeds(voice))
@@ -107,7 +127,7 @@ internal sealed unsafe class Speakers : IDisposable
         SDL_CloseAudioDevice(_device);
     }
 
-    /// <summary>False: the sound is over. What is wrong with its file ends only that sound, for an error of this thread would end the game.</summary>
+    /// <summary>False: the sound is over, or its file is damaged.</summary>
     private static bool Feeds(Voice voice)
     {
         try
@@ -126,14 +146,7 @@ internal sealed unsafe class Speakers : IDisposable
         // A short sound that nobody can hear is over at once; music waits for a device.
         if (!endless && (_device == 0 || _playing.Count >= MostAtOnce))
             return;
-        try
-        {
-            _playing[number] = endless ? new Voice(new VorbisLoop(file), volume, _device) : new Voice(Decoded(file), volume, _device);
-        }
-        catch (Exception error)
-        {
-            Log.Warn($"The sound {file} cannot be played: {error.Message}");
-        }
+        Try(file, () => _playing[number] = endless ? new Voice(new VorbisLoop(file), volume, _device) : new Voice(Decoded(file), volume, _device));
     }
 
     private DecodedSound Decoded(string file)

@@ -6,7 +6,8 @@ namespace Engine.Backends;
 /// <summary>One sound on its way to the loudspeakers.</summary>
 internal sealed unsafe class Voice : IDisposable
 {
-    private const float SecondsAhead = 0.8f;
+    /// <summary>A computer that is busy with something else can leave the sound thread waiting for almost as long.</summary>
+    private const float SecondsAhead = 3;
 
     private readonly SDL_AudioStream* _stream;
     private readonly VorbisLoop? _loop;

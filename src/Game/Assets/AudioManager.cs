@@ -29,7 +29,30 @@ public sealed class AudioManager : Singleton<AudioManager>
     public static void StopMusic() => Music.Stop();
 
     /// <summary>From now on a switch in the settings is heard at once.</summary>
-    public void Init() => Listen(EventDefine.MUSIC_ON_OFF, MusicOnOff);
+    public void Init()
+    {
+        Listen(EventDefine.MUSIC_ON_OFF, MusicOnOff);
+        Listen(EventDefine.GAME_START, PrepareSounds);
+    }
+
+    /// <summary>Those of the first minute: clicks, windows, a merge and its stars, coins, fruits.</summary>
+    private static void PrepareSounds()
+    {
+        Sounds.Prepare("lift");
+        Sounds.Prepare("place");
+        Sounds.Prepare("merge_2");
+        Sounds.Prepare("merge_3");
+        Sounds.Prepare("merge_4");
+        Sounds.Prepare("get_xp");
+        Sounds.Prepare("button_click");
+        Sounds.Prepare("window_open");
+        Sounds.Prepare("window_close");
+        Sounds.Prepare("pop");
+        Sounds.Prepare("CoinClick");
+        Sounds.Prepare("CoinFly");
+        Sounds.Prepare("harvest");
+        Sounds.Prepare("FoodFly");
+    }
 
     private static void MusicOnOff()
     {

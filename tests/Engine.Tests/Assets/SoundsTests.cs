@@ -20,14 +20,26 @@ public sealed class SoundsTests : StageTests
     }
 
     [Test]
+    public void The_same_sound_at_the_same_moment_is_heard_once()
+    {
+        Sounds.Play("place");
+        Stage.Run(0.04f);
+        Sounds.Play("place");
+        Sounds.Play("lift");
+        Stage.Run(0.01f);
+        Sounds.Play("place");
+        Assert.That(Stage.Backend.Sounds.Select(sound => Path.GetFileNameWithoutExtension(sound.File)), Is.EqualTo(new[] { "place", "lift", "place" }));
+    }
+
+    [Test]
     public void New_music_ends_the_old_one_and_a_pause_holds_it()
     {
         Music.Play("quillmere");
-        Music.Play("quillmere_night");
+        Music.Play("blossom_holm");
         Music.Pause();
         Assert.That(Stage.Backend.Sounds.Select(Sound), Is.EqualTo(new[] { "over", "holds" }));
         Music.Resume();
-        Assert.That((Sound(Stage.Backend.Sounds[1]), Music.Current), Is.EqualTo(("plays", "quillmere_night")));
+        Assert.That((Sound(Stage.Backend.Sounds[1]), Music.Current), Is.EqualTo(("plays", "blossom_holm")));
     }
 
     [Test]

@@ -28,10 +28,10 @@ public sealed class AudioManagerTests
         Music.Pause();
         Music.Resume();
         AudioManager.PlayMusic("quillmere");
-        AudioManager.PlayMusic("quillmere_night");
+        AudioManager.PlayMusic("blossom_holm");
 
         Assert.That(stage.Backend.Sounds.Select(sound => sound.IsStopped), Is.EqualTo([true, false]));
-        Assert.That(Music.Current, Is.EqualTo("quillmere_night"));
+        Assert.That(Music.Current, Is.EqualTo("blossom_holm"));
     }
 
     [Test]
@@ -76,7 +76,7 @@ public sealed class AudioManagerTests
         stage.Run(0.5f);
         music.PlayMusic(isGame: true);
         stage.Run(0.2f);
-        Assert.That((Music.Current, Music.Volume < 1), Is.EqualTo(("quillmere_night", true)));
+        Assert.That((Music.Current, Music.Volume < 1), Is.EqualTo(("blossom_holm", true)));
 
         music.StopMusic();
         stage.Run(1.5f);
@@ -87,7 +87,7 @@ public sealed class AudioManagerTests
     private static GameMusic AddMusic()
     {
         GameMusic music = new SceneObject("music").Add<GameMusic>();
-        (music.acNormal, music.acGame) = ("quillmere", "quillmere_night");
+        (music.acNormal, music.acGame) = ("quillmere", "blossom_holm");
         return music;
     }
 }

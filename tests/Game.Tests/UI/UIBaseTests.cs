@@ -29,6 +29,7 @@ public sealed class UIBaseTests
         ProbeWindow window = ProbeWindow.Create("Probe");
         _stage.Run(1);
         _stage.Click("Yes");
+        _stage.Run(0.1f);
         _stage.Click("CloseBtn");
         _stage.Click("CloseBtn");
         _stage.Click("Yes");

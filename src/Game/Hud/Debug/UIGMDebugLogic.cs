@@ -9,8 +9,8 @@ namespace Quillmere;
 /// <summary>The debug panel: changes what the player has. An empty field, or one that is no number, changes nothing.</summary>
 public sealed partial class UIGMDebugLogic : UIGMDebug
 {
-    private const string DayMusic = "quillmere";
-    private const string NightMusic = "quillmere_night";
+    private const string HomeMusic = "quillmere";
+    private const string HolmMusic = "blossom_holm";
     private const float SecondsOfLoading = 5;
 
     public static UIGMDebugLogic Create() => CreateUI<UIGMDebugLogic>(CoreUILayer.Guide);
@@ -89,8 +89,8 @@ public sealed partial class UIGMDebugLogic : UIGMDebug
                 Send(m_shipInputField.Text.Split(',', StringSplitOptions.TrimEntries));
                 break;
             case Buttons.swapMusicBtn:
-                if (Music.Current is DayMusic or NightMusic)
-                    AudioManager.PlayMusic(Music.Current == DayMusic ? NightMusic : DayMusic);
+                if (Music.Current is HomeMusic or HolmMusic)
+                    AudioManager.PlayMusic(Music.Current == HomeMusic ? HolmMusic : HomeMusic);
                 m_swapMusicText.Text = Music.Current ?? "";
                 break;
             case Buttons.AdShow:
