@@ -7,6 +7,7 @@ using Engine.Motion;
 using Engine.Testing;
 using Game.Tests.Board;
 using Quillmere;
+using Quillmere.Demos;
 using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Construction;
@@ -204,6 +205,19 @@ public sealed class CastleSiteTests
         Stage.Run(12);
         Assert.That((Site.IsIntegratedCastle(), User.curWorker), Is.EqualTo((true, User.worker)));
         Assert.That(Stage.All<UICastelUnlockedLogic>(), Has.Count.EqualTo(1));
+    }
+
+    [Test]
+    public void AJobThatBeganOnABoostDayKeepsItsLengthAfterwards()
+    {
+        FillSite();
+        int ordinary = Site.GetCastTime();
+        BoostDayDemo.Begin(BoostDay.FastWorker);
+        Start();
+        int seconds = Site.GetCastTime();
+        BoostDayDemo.Begin(null);
+        _game.Restart(isKilled: false);
+        Assert.That(Site.GetCastTime(), Is.EqualTo(seconds).And.LessThan(ordinary));
     }
 
     [Test]

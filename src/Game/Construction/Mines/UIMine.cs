@@ -181,10 +181,10 @@ public sealed class UIMine : UIConstruction
             PointArrow(delay, new Vector2(0, FreeHeight), degrees: 0);
     }
 
-    protected override void OnJobStarting(bool byRedWorker)
+    protected override void OnJobStarting()
     {
         // The length is fixed before this round counts.
-        base.OnJobStarting(byRedWorker);
+        base.OnJobStarting();
         if (data.level > 0)
             Mine.curLoop++;
     }
