@@ -221,6 +221,21 @@ public sealed class CastleSiteTests
     }
 
     [Test]
+    public void SignsAndStarsLieOverEachOtherLikeTheirCastles()
+    {
+        // The one in front comes first, so its stars and its gate are the older ones on the canvas.
+        LayOut(("BM", 29, 10), ("AMFake", X, Y));
+        Assert.That(OverTheBoard(), Is.EqualTo(new[] { "Icon", "HammerIcon", "UICastleLevel" }));
+
+        _game.Drag(X, Y, 29, 7);
+        Stage.Run(1);
+        Assert.That(OverTheBoard()[^1], Is.EqualTo("Icon"));
+
+        static string[] OverTheBoard() =>
+            [.. UIControl.Shown.uiGameCanvas.Children.Where(sign => sign.Active && sign.Name is "Icon" or "HammerIcon" or "UICastleLevel").OrderBy(sign => sign.Order).Select(sign => sign.Name)];
+    }
+
+    [Test]
     public void ARedWorkerBeginsOnlyAFullSiteAndHoldsNoWorker()
     {
         PieceManager.Instance.CreatePieceById("Boost_WR", TileAt(29, 8));

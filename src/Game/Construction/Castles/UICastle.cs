@@ -121,6 +121,13 @@ public sealed partial class UICastle : UIConstruction
 
     public override void CloseOperation() => HideBuildingUI();
 
+    /// <summary>Where it stands now, its signs may lie over others, or below them.</summary>
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        ShowSigns();
+    }
+
     public override void Destory()
     {
         DestoryGate();
