@@ -11,6 +11,9 @@ public abstract partial class UIConstruction
 
     private UIBase? _stars;
 
+    /// <summary>Signs and stars lie over each other like their pieces, and below all that comes to the canvas only for a while.</summary>
+    internal int SignOrder => int.MinValue + Transform.Order;
+
     /// <summary>The top of a picture on four tiles over the piece's position, however a clip squashes it just now.</summary>
     protected float FigureHeight => BoardGrid.MiddleOfFour + Parts.uiImage.Transform.ToLocal(new Vector2(0, Parts.uiImage.FigureInWorld.Top)).Y;
 
@@ -31,9 +34,10 @@ public abstract partial class UIConstruction
 
     private void PlaceStars()
     {
-        if (Stars is not { } stars)
+        if (_stars == null || Stars is not { } stars)
             return;
         stars.UpdatePosition(StarsPlace);
+        _stars.Transform.Order = SignOrder;
         if (IsCarried)
             stars.Hide();
         else

@@ -110,8 +110,8 @@ public abstract partial class UIConstruction : UIPiece
         base.Destory();
     }
 
-    /// <summary>The job begins, and is saved right afterwards. Fixes its length, unless a kind knows better.</summary>
-    protected virtual void OnJobStarting(bool byRedWorker) => data.castTime = GetCastTime();
+    /// <summary>The job begins, and is saved right afterwards. Fixes its length, so that no boost day changes it any more.</summary>
+    protected virtual void OnJobStarting() => data.castTime = GetCastTime();
 
     /// <summary>The time of the job ran out unseen, and it is about to be finished.</summary>
     protected virtual void OnJobOverdue() => RushManager.Instance.AddBuildingIndex(data.objectIndex);
@@ -146,7 +146,7 @@ public abstract partial class UIConstruction : UIPiece
     private void BeginJob(bool byRedWorker)
     {
         (Job.startBuildingTime, Job.isRedWorker) = (Utils.GetTimeStamp(), byRedWorker);
-        OnJobStarting(byRedWorker);
+        OnJobStarting();
         HideBuildingUI();
         HideRedWorkerFlag();
     }

@@ -178,6 +178,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
 
     private void OnGameStart()
     {
+        GiveBackLostWorkers();
         if (_inited)
         {
             EventDefine.GUIDE_FINISHED.Send();
@@ -190,7 +191,6 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         ProcessPurchasePackageBtnList();
         ShowAddWorkerBtn();
         m_StorageNormalBtn.Active = DataStorage.Instance.GetWaitingResumeStorage() || DataStorage.Instance.GetWaitingUploadStorage();
-        GiveBackLostWorkers();
         if (!StartGuide())
             return;
         SetUpShop();

@@ -52,6 +52,23 @@ public sealed class FogTests
     }
 
     [Test]
+    public void NoCastleWillStandInFrontOfAnotherOneOrOfAMine()
+    {
+        const float HalfWidth = 165;
+        const float Height = 390;
+        foreach (Area area in MapManager.Instance.areas.Where(area => area.unlockMana > 0))
+            Island.UnlockArea(area.areaId);
+        List<UIPiece> big = [.. Island.Pieces.Where(piece => piece.IsBigSize())];
+        Assert.That(
+            from castle in big.OfType<UICastle>()
+            from other in big
+            let way = other.Transform.Position - castle.Transform.Position
+            where other != castle && way.Y is >= 0 and < Height && Math.Abs(way.X) < HalfWidth
+            select $"{castle.obid} hides {other.obid}",
+            Is.Empty);
+    }
+
+    [Test]
     public void TheHandOfAnOfferIsAwayWhileAnArrowPointsAtAPiece()
     {
         _game.BeReadyForAllFog();

@@ -7,6 +7,7 @@ using Engine.Motion;
 using Engine.Testing;
 using Game.Tests.Board;
 using Quillmere;
+using Quillmere.Demos;
 using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Construction;
@@ -204,6 +205,34 @@ public sealed class CastleSiteTests
         Stage.Run(12);
         Assert.That((Site.IsIntegratedCastle(), User.curWorker), Is.EqualTo((true, User.worker)));
         Assert.That(Stage.All<UICastelUnlockedLogic>(), Has.Count.EqualTo(1));
+    }
+
+    [Test]
+    public void AJobThatBeganOnABoostDayKeepsItsLengthAfterwards()
+    {
+        FillSite();
+        int ordinary = Site.GetCastTime();
+        BoostDayDemo.Begin(BoostDay.FastWorker);
+        Start();
+        int seconds = Site.GetCastTime();
+        BoostDayDemo.Begin(null);
+        _game.Restart(isKilled: false);
+        Assert.That(Site.GetCastTime(), Is.EqualTo(seconds).And.LessThan(ordinary));
+    }
+
+    [Test]
+    public void SignsAndStarsLieOverEachOtherLikeTheirCastles()
+    {
+        // The one in front comes first, so its stars and its gate are the older ones on the canvas.
+        LayOut(("BM", 29, 10), ("AMFake", X, Y));
+        Assert.That(OverTheBoard(), Is.EqualTo(new[] { "Icon", "HammerIcon", "UICastleLevel" }));
+
+        _game.Drag(X, Y, 29, 7);
+        Stage.Run(1);
+        Assert.That(OverTheBoard()[^1], Is.EqualTo("Icon"));
+
+        static string[] OverTheBoard() =>
+            [.. UIControl.Shown.uiGameCanvas.Children.Where(sign => sign.Active && sign.Name is "Icon" or "HammerIcon" or "UICastleLevel").OrderBy(sign => sign.Order).Select(sign => sign.Name)];
     }
 
     [Test]

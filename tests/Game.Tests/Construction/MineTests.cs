@@ -87,7 +87,10 @@ public sealed class MineTests
         Assert.That(heard, Does.Contain("Use_Mine"), "in the frame of the payment");
         KeyValuePair<string, int>[] loot = [.. Mine.loots];
 
-        _game.Restart(isKilled: true);
+        _game.Stage.Restart(isKilled: true);
+        List<string> heardLater = Hear();
+        _game.Arrive();
+        Assert.That(heard.Concat(heardLater), Has.Exactly(1).EqualTo("Use_Worker"), "for the quests that count his work");
         int paid = Row.StepCurrencyRewards.Single(reward => reward.Currency == "Coins").Amount;
         Assert.That((User.curEnergy, User.coin, User.curWorker, Mine.curUnearthLoop), Is.EqualTo((energy - Price, coins + paid, User.worker, 1)));
         Assert.That(GameManager.Instance.GetWorkerWithWorking(), Is.Zero);

@@ -265,6 +265,27 @@ public sealed class LandTripTests
         Assert.That(BoardStage.Island.IsEnclosedIslet("Island1"), Is.False);
     }
 
+    [Test]
+    public void A_worker_who_digs_at_the_departure_is_free_at_the_return()
+    {
+        BoardStage.LayOut();
+        PieceManager.Instance.FixCreatePieceById("MN_A", BoardStage.TileAt(27, 10), 1);
+        ((UIMine)BoardStage.PieceAt(27, 10)).StartMineUnearth();
+        _holm.Visit();
+        _holm.SailHome();
+        Assert.That(User.curWorker, Is.EqualTo(User.worker));
+    }
+
+    [Test]
+    public void The_guide_to_the_extra_worker_does_not_shut_the_holm()
+    {
+        _holm.Visit();
+        DataExtraWorker.Instance.OfferAfterMine(Define.BuildingType.B);
+        Stage.Run(2);
+        Click("TravelBtn");
+        Assert.That(Stage.All<UILandPortalLogic>(), Has.Count.EqualTo(1));
+    }
+
     [TestCase("clock", 1, TestName = "the end comes in mid-drag, and its notice takes him home")]
     [TestCase("clock", 99, TestName = "with every step reached he goes home without a notice")]
     [TestCase("closed", 1, TestName = "the end came while the game was closed")]

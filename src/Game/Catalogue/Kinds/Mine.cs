@@ -23,7 +23,7 @@ public sealed class Mine : MergeObject, IBuiltByWorker
 
     public long startMineBuildingTime { get; set; }
 
-    /// <summary>When the running dig began. It is not restored: after a load the dig is over.</summary>
+    /// <summary>When the running dig began; 0: nobody digs. It takes two seconds, so after a load it is over.</summary>
     public long startUnearthTime { get; set; }
 
     public bool isRedWorker { get; set; }
@@ -91,6 +91,7 @@ public sealed class Mine : MergeObject, IBuiltByWorker
         curLoop = record.curLoop;
         curUnearthLoop = record.curUnearthLoop;
         startMineBuildingTime = record.startMineBuildingTime;
+        startUnearthTime = record.startUnearthTime;
         isRedWorker = record.isRedWorker;
     }
 }

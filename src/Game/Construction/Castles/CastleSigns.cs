@@ -42,7 +42,7 @@ public sealed class CastleSigns : Component
     public void Hide() => Show(null);
 
     /// <summary>Keeps their tips so high over the castle's position: on the canvas, where neither fog nor a badge covers them.</summary>
-    public void Lift(UIPiece castle, float height)
+    public void Lift(UIConstruction castle, float height)
     {
         bool isLifted = _home != null;
         if (!isLifted)
@@ -51,6 +51,7 @@ public sealed class CastleSigns : Component
         {
             if (!isLifted)
                 sign.SetParent(UIControl.Shown.uiGameCanvas, keepPlace: false);
+            sign.Order = castle.SignOrder;
             sign.Host.GetOrAdd<PieceFollower>().Follow(castle, new Vector2(0, height));
         }
     }

@@ -121,6 +121,13 @@ public sealed partial class UICastle : UIConstruction
 
     public override void CloseOperation() => HideBuildingUI();
 
+    /// <summary>Where it stands now, its signs may lie over others, or below them.</summary>
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        ShowSigns();
+    }
+
     public override void Destory()
     {
         DestoryGate();
@@ -134,12 +141,10 @@ public sealed partial class UICastle : UIConstruction
         Listen(EventDefine.APPLICATION_FOCUS, RefreshData);
     }
 
-    /// <summary>Only a red worker fixes the length. Any other job follows a boost day that begins or ends meanwhile.</summary>
-    protected override void OnJobStarting(bool byRedWorker)
+    protected override void OnJobStarting()
     {
         Castle.buildingIndexs.Clear();
-        if (byRedWorker)
-            base.OnJobStarting(byRedWorker);
+        base.OnJobStarting();
     }
 
     protected override void OnJobStopping() => Castle.buildingIndexs.AddRange(Enumerable.Range(0, Castle.BuildingsOfSite));

@@ -36,8 +36,8 @@ public sealed class UIMine : UIConstruction
     public override void Init()
     {
         base.Init();
-        // The saved record may still tell of a dig that the end of the last run cut off, and would keep its worker busy.
-        UIMap.Save(this);
+        // The end of the last run, or a trip, may have cut a dig off.
+        EndUnearth();
         UpdateView();
         OpenLootsTips();
         ShowBuildingTime();
@@ -181,10 +181,10 @@ public sealed class UIMine : UIConstruction
             PointArrow(delay, new Vector2(0, FreeHeight), degrees: 0);
     }
 
-    protected override void OnJobStarting(bool byRedWorker)
+    protected override void OnJobStarting()
     {
         // The length is fixed before this round counts.
-        base.OnJobStarting(byRedWorker);
+        base.OnJobStarting();
         if (data.level > 0)
             Mine.curLoop++;
     }

@@ -9,7 +9,7 @@ public sealed class UIEventBuildingTipsLogic : UIEventBuildingTips
     private string _obid = "";
     private int _needTime;
     private int _level;
-    private Action _cb = () => { };
+    private Func<bool> _cb = () => false;
 
     private static int Energy => DataEventLand.Instance.datasave.curEnergy;
 
@@ -19,8 +19,8 @@ public sealed class UIEventBuildingTipsLogic : UIEventBuildingTips
     /// <param name="needTime">Seconds of the work.</param>
     /// <param name="obid">The building that it will be.</param>
     /// <param name="level">For the report.</param>
-    /// <param name="cb">Begins the work, and closes the bubble.</param>
-    public static UIEventBuildingTipsLogic Create(Vector2 pos, int needTime, string obid, int level, Action cb)
+    /// <param name="cb">Begins the work, and closes the bubble; false: there is nothing to build, and nothing is to be paid.</param>
+    public static UIEventBuildingTipsLogic Create(Vector2 pos, int needTime, string obid, int level, Func<bool> cb)
     {
         UIEventBuildingTipsLogic bubble = UIControl.Hover<UIEventBuildingTipsLogic>(pos);
         (bubble._needTime, bubble._obid, bubble._level, bubble._cb) = (needTime, obid, level, cb);
@@ -42,7 +42,8 @@ public sealed class UIEventBuildingTipsLogic : UIEventBuildingTips
             Shortage.OfEventEnergy();
             return;
         }
-        _cb();
+        if (!_cb())
+            return;
         // Before the energy is taken, whose report repeats it.
         EventDefine.WORKER_WORKING_EVENT.Send(new GamingData.WorkerWorking(_obid, _level, price, Energy, _needTime));
         DataEventLand.Instance.UpdateEnergy(-price, onlyData: false, Define.CurrencyChangeType.BUILDING);

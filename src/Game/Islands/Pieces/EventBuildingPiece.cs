@@ -100,15 +100,17 @@ public sealed class EventBuildingPiece : Piece
     public int GetCastTime() => data.castTime > 0 ? data.castTime : TableSeconds;
 
     /// <summary>The caller takes the price.</summary>
-    public void StartBuilding()
+    /// <returns>False: it is no sketch any more, or it is being built already.</returns>
+    public bool StartBuilding()
     {
         if (!Building.isFake || IsUnderConstruction)
-            return;
+            return false;
         (data.startTime, data.castTime) = (Utils.GetTimeStamp(), GetCastTime());
         Save();
         CloseOffer();
         UpdateView();
         ShowBuildingTimeUI();
+        return true;
     }
 
     /// <summary>Finishes the running work, and pays for it; a second call does no harm.</summary>

@@ -5,7 +5,8 @@ namespace Quillmere;
 /// <summary>Points at the button that hires the extra worker. The main screen closes it when that button is pressed.</summary>
 public sealed class UIExtraWorkerBuyGuideLogic : UIExtraWorkerBuyGuide
 {
-    public static UIExtraWorkerBuyGuideLogic Create() => CreateUI<UIExtraWorkerBuyGuideLogic>(CoreUILayer.Guide);
+    /// <returns>Null while the main island is not shown: only there the button can be pressed.</returns>
+    public static UIExtraWorkerBuyGuideLogic? Create() => UIMap.Current == null ? null : CreateUI<UIExtraWorkerBuyGuideLogic>(CoreUILayer.Guide);
 
     public override void OnClose()
     {
