@@ -61,6 +61,7 @@ public sealed class SavedIslandTests
         foreach (PieceSaveData record in Records)
         {
             record.castTime = 60;
+            record.loots = [];
             record.cutTimes = 1;
             record.isBuildingActive = false;
             record.startBuildingTime = record.obid == "A5" ? tomorrow : 0;
