@@ -19,6 +19,8 @@ public sealed class Stage : IDisposable
     private double _skipped;
     private long _lastFrame = Stopwatch.GetTimestamp();
     private Vector2 _finger;
+    private bool _hasBegun;
+    private bool _isNowUnread;
 
     /// <param name="width">Of the screen, in pixels.</param>
     /// <param name="height">The same.</param>
@@ -54,11 +56,18 @@ public sealed class Stage : IDisposable
     /// <summary>Objects, listeners, routines and tweens alive, to find what somebody left behind.</summary>
     public string Left => _host.World.Left;
 
-    /// <summary>The player's local time, at first noon of 1 June 2026, a Monday. Moves on with the frames.</summary>
+    /// <summary>
+    /// The player's local time, at first noon of 1 June 2026, a Monday. Moves on with the frames. The game reads it at its start and
+    /// then counts by itself, so in a running game <see cref="Sleep"/> lets time pass.
+    /// </summary>
     public DateTime Now
     {
         get => _host.World.Computer.Now;
-        set => _host.World.Computer.Now = value;
+        set
+        {
+            _host.World.Computer.Now = value;
+            _isNowUnread = _hasBegun && !AsksForTime;
+        }
     }
 
     /// <summary>The player's time zone, at first that of world time.</summary>
@@ -115,6 +124,9 @@ public sealed class Stage : IDisposable
     /// <summary>Runs a frame, usually a sixtieth of a second; in a window, as long as it takes. The first error of the frame is thrown.</summary>
     public void Frame()
     {
+        if (_isNowUnread)
+            throw new InvalidOperationException("Now was set, but a running game counts by itself. Let time pass with Sleep, or start the game anew with Restart.");
+        _hasBegun = true;
         float seconds = IsInWindow ? SecondsOfFrame ?? (float)Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds : FrameLength;
         _lastFrame = Stopwatch.GetTimestamp();
         _played += IsInWindow ? seconds : 1.0 / FramesPerSecond;
@@ -251,6 +263,7 @@ public sealed class Stage : IDisposable
     {
         string folder = _ownFolder ?? throw new InvalidOperationException("Only a stage without a window can start again.");
         (DateTime now, TimeZoneInfo zone, IReadOnlyList<string>? extras) = (Now, Zone, Extras);
+        _isNowUnread = false;
         if (isKilled)
         {
             // The new game gets a copy of the files, so that it misses what the old one still writes while it is disposed.
@@ -266,7 +279,7 @@ public sealed class Stage : IDisposable
         if (isKilled)
             Directory.Delete(folder, recursive: true);
         (_backend, _host) = Open(_ownFolder);
-        IsOver = false;
+        (IsOver, _hasBegun) = (false, false);
         (Zone, _host.Now, Extras) = (zone, now, extras);
     }
 

@@ -91,7 +91,10 @@ public sealed class GameContent
         foreach (TableContent table in _tables.Values)
         {
             foreach ((JsonPart part, string name, NamesAttribute means) in table.Names.Where(entry => !entry.Means.IsKnown(entry.Name, this)))
-                table.File.Report(part, $"There is no {means.What} \"{name}\"; near it: {NearNames.To(name, means.Known(this))}");
+            {
+                string end = means is PieceAttribute or GoodsAttribute ? ChainNames.EndBelow(name) : "";
+                table.File.Report(part, $"There is no {means.What} \"{name}\"; near it: {NearNames.To(name, means.Known(this))}{end}");
+            }
         }
         IEnumerable<Type> checks = Assembly.GetExecutingAssembly().GetTypes().Where(type => type.IsSubclassOf(typeof(ContentCheck)));
         foreach (ContentCheck check in checks.Select(Activator.CreateInstance).OfType<ContentCheck>())

@@ -46,6 +46,7 @@ public sealed class GameContentTests
         ("an ingredient without a price", "tables/Pieces.json", ", \"ExchangePrice\": {\"Currency\": \"Crystals\", \"Amount\": 3}", "", "could not be bought when it is missing"),
         ("a dish with another weight", "tables/Level.json", "\"Uid\": \"RC_A\", \"Weight\": 1", "\"Uid\": \"RC_A\", \"Weight\": 2", "comes with weight 1"),
         ("a chain that the codex does not find", "tables/Collections.json", "window.codex.branch.building.B\"", "window.codex.branch.building.Barn\"", "cannot tell from this key"),
+        ("a piece that its chain lacks", "tables/Collections.json", "\"A3\", \"A4\"", "\"A3\"", "\"A4\" belongs to this chain too"),
 
         // Quests, dialogue, lessons.
         ("a quest that nothing counts", "tables/Quest.json", "\"SubType\": \"CompleteOrder\"", "\"SubType\": \"ConvertProduct\"", "never counts \"ConvertProduct\""),

@@ -46,7 +46,7 @@ public sealed class SpritesManagerTests
     [Test]
     public void Only_a_chest_without_a_picture_is_an_error()
     {
-        Assert.That(Pictures.GetSpriteById("B9"), Is.Null);
+        Assert.That(Pictures.GetSpriteById($"B{ChainTops.OfBuilding(Define.BuildingType.B) + 1}"), Is.Null);
         Assert.That(() => Pictures.GetSpriteById("CH1_HD"), Throws.Exception.With.Message.Contains("CH1_HD"));
         Assert.That(Pictures.GetLandSpriteById("CH1_HD"), Is.SameAs(Pictures.whiteSprite));
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using CorvellGame;
 using Engine.Drawing;
 using Engine.Testing;
 using Quillmere;
@@ -148,6 +149,9 @@ internal sealed class BoardStage : IDisposable
         UIFogUnlock badge = Island.Badges.Single(badge => badge.IsOffering && Vector2.Distance(badge.Transform.Position, offer.Transform.Position) < 11);
         return MapManager.Instance.GetAreaById(badge.areaId);
     }
+
+    /// <summary>The last building of a chain, which its castle's site takes.</summary>
+    public static string FinestOf(Define.BuildingType letter) => Building.GetObid(letter, ChainTops.OfBuilding(letter));
 
     public static Vector2 ScreenPlace(Vector2 world) => Camera.Main.ToScreen(world);
 

@@ -61,6 +61,7 @@ public sealed class SavedIslandTests
         foreach (PieceSaveData record in Records)
         {
             record.castTime = 60;
+            record.loots = [];
             record.cutTimes = 1;
             record.isBuildingActive = false;
             record.startBuildingTime = record.obid == "A5" ? tomorrow : 0;
@@ -131,7 +132,7 @@ public sealed class SavedIslandTests
     [Test]
     public void WhatNamesNoPieceIsPutAsideAndDoesNotBecomeAnother()
     {
-        string[] unknown = ["N3", "A20", "B9", "PR_Z2", "OB3_Z", "Soft99", "RC_ZZ", "CH7_A"];
+        string[] unknown = ["N3", "A20", $"B{ChainTops.OfBuilding(Define.BuildingType.B) + 1}", "PR_Z2", "OB3_Z", "Soft99", "RC_ZZ", "CH7_A"];
         LayOut([.. unknown.Select((_, i) => ("A1", 25 + (i % 4), 9 + (i / 4))), ("CH1_A", 25, 11)]);
         foreach ((PieceSaveData record, string obid) in Records.Zip(unknown))
             record.obid = obid;

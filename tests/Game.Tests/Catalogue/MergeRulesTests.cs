@@ -7,17 +7,11 @@ namespace Game.Tests.Catalogue;
 public sealed class MergeRulesTests
 {
     [TestCase("A1", true)]
-    [TestCase("A7", false, TestName = "the last building of its chain")]
-    [TestCase("SN_D10", true)]
-    [TestCase("SN_D11", false)]
     [TestCase("NPC_A1", true, TestName = "three last keepsakes bring a friend home")]
     [TestCase("NPC_A", false)]
     [TestCase("PR_A3", true)]
     [TestCase("PR_A4", false, TestName = "a plant that bears")]
     [TestCase("PR_K3", true, TestName = "melons come late, but they grow")]
-    [TestCase("Soft7", true)]
-    [TestCase("Soft8", false)]
-    [TestCase("Hard6", false)]
     [TestCase("OB3_A", false)]
     [TestCase("HL3_A", true)]
     [TestCase("HL2_A", false)]
@@ -37,9 +31,23 @@ public sealed class MergeRulesTests
         Assert.That(piece.IsMergeableLevel(piece.level), Is.EqualTo(expected));
     }
 
+    [TestCase("A")]
+    [TestCase("SN_D")]
+    [TestCase("Soft")]
+    [TestCase("Hard")]
+    public void TheLastPieceOfAChainMergesNoMore(string chain)
+    {
+        int top = ChainTops.Of(PieceGrammar.GetPieceInfo(chain + "1")) ?? 0;
+        MergeObject last = Make($"{chain}{top}"), before = Make($"{chain}{top - 1}");
+
+        Assert.That((before.IsMergeableLevel(before.level), last.IsMergeableLevel(last.level)), Is.EqualTo((true, false)));
+    }
+
     [Test]
     public void ALevelBeyondTheChainIsItsLastOne() =>
-        Assert.That((new Building(Define.BuildingType.A, 12).obid, new Special(Define.SpecialType.D, 12).obid), Is.EqualTo(("A7", "SN_D11")));
+        Assert.That(
+            (new Building(Define.BuildingType.A, 20).obid, new Special(Define.SpecialType.D, 20).obid),
+            Is.EqualTo(($"A{ChainTops.OfBuilding(Define.BuildingType.A)}", $"SN_D{ChainTops.Special}")));
 
     [TestCase("A3", "A3", true)]
     [TestCase("A3", "B3", false)]

@@ -12,6 +12,7 @@ public sealed class PieceTypesTests
     [Test]
     public void Every_piece_has_one_row()
     {
+        // Where PieceTypeRows lets a chain grow, its category grows here.
         const string RowsOfCategories = """
             100 288, 101 168, 102 86, 300 168, 500 39, 510 3, 520 10, 530 1, 540 78, 549 6, 550 11, 551 3, 570 7, 700 6, 710 6, 720 8, 730 3, 740 1, 750 2,
             900 9, 1100 52, 1101 1, 1300 55, 1301 10, 1500 12, 1700 137, 1701 190, 1800 78, 1900 91, 2100 85, 2200 282, 2300 16, 2301 16, 2302 16, 2303 16,
@@ -57,7 +58,7 @@ public sealed class PieceTypesTests
 
     [TestCase("MN_A", ExpectedResult = 19000101, TestName = "the second name of a row")]
     [TestCase("MN_A1Fake", ExpectedResult = 19000101, TestName = "the first name of a row")]
-    [TestCase("A8", ExpectedResult = null, TestName = "above the top")]
+    [TestCase("A20", ExpectedResult = null, TestName = "above the top")]
     [TestCase(null, ExpectedResult = null, TestName = "no name")]
     public int? By_name(string? obid) => _types.GetPieceTypeByObid(obid)?.id;
 
@@ -67,7 +68,7 @@ public sealed class PieceTypesTests
         PieceType tent = _types.GetPieceTypeByObid("A1")!;
 
         Assert.That(_types.GetPieceTypeByLevel(tent, 12)?.obid, Is.EqualTo("A7"));
-        Assert.That(_types.GetPieceTypeByLevel(tent, 13), Is.Null, "between the last house and the castle there is nothing");
+        Assert.That(_types.GetPieceTypeByLevel(tent, 89), Is.Null, "between the last house and the castle there is nothing");
         Assert.That(_types.GetPieceTypeMaxLevel(tent), Is.EqualTo(91));
         Assert.That(_types.GetPieceTypeMaxLevel(_types.GetPieceTypeByObid("MN_A")!), Is.EqualTo(7));
     }

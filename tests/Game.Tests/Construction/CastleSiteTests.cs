@@ -17,8 +17,8 @@ public sealed class CastleSiteTests
 {
     private const int X = 26;
     private const int Y = 10;
-    private const string Villa = "A7";
 
+    private static readonly string Villa = FinestOf(Define.BuildingType.A);
     private static readonly (int X, int Y)[] Meadow = [(28, 11), (28, 9), (27, 8), (29, 10), (25, 8)];
 
     private BoardStage _game = null!;
@@ -135,11 +135,12 @@ public sealed class CastleSiteTests
         }
     }
 
-    [TestCase("A6", true, TestName = "A site refuses a lesser building")]
-    [TestCase("B8", true, TestName = "A site refuses the finest of another chain")]
-    [TestCase(Villa, false, TestName = "A site refuses a sketch")]
-    public void Refuses(string obid, bool isBuilt)
+    [TestCase(Define.BuildingType.A, 1, true, TestName = "A site refuses a lesser building")]
+    [TestCase(Define.BuildingType.B, 0, true, TestName = "A site refuses the finest of another chain")]
+    [TestCase(Define.BuildingType.A, 0, false, TestName = "A site refuses a sketch")]
+    public void Refuses(Define.BuildingType letter, int levelsBelowTop, bool isBuilt)
     {
+        string obid = Building.GetObid(letter, ChainTops.OfBuilding(letter) - levelsBelowTop);
         LayOut(("AMFake", X, Y), (obid, Meadow[0].X, Meadow[0].Y));
         ((Building)PieceAt(Meadow[0].X, Meadow[0].Y).data).isBuildingActive = isBuilt;
         Give(0, byTap: false);

@@ -83,6 +83,17 @@ public sealed class TimeManagerTests
         Assert.That(times, Is.EqualTo([Noon + 52, Noon + 52 + 36000]));
     }
 
+    [Test]
+    public void WhoSetsTheTimeOfARunningGameIsLedToSleep()
+    {
+        _stage.AsksForTime = false;
+        _stage.Frame();
+        _stage.Now = _stage.Now.AddHours(1);
+        Assert.That(_stage.Frame, Throws.InvalidOperationException.With.Message.Contains(nameof(Stage.Sleep)));
+        _stage.Restart();
+        Assert.That(_stage.Frame, Throws.Nothing);
+    }
+
     [TestCase("no such server")]
     [TestCase("")]
     [TestCase(null)]

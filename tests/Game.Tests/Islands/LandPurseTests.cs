@@ -32,6 +32,9 @@ public sealed class LandPurseTests
         holm.SailToMap(".");
         Assert.That(Energy, Is.EqualTo(energy));
         Assert.That(Saved.energyTime, Is.InRange(secondsLeft - 15, secondsLeft), "The start and the trip take some seconds too.");
+
+        holm.Stage.Run(secondsLeft);
+        Assert.That(Energy, Is.EqualTo(secondsLeft > 0 ? energy + 1 : energy), "It is counted on this visit too.");
     }
 
     [Test]

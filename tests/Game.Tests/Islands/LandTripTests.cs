@@ -22,6 +22,9 @@ public sealed class LandTripTests
 
     private Stage Stage => _holm.Stage;
 
+    /// <summary>What draws the player to the travel button.</summary>
+    private IEnumerable<string> Marks => new[] { "Travel/RedPoint", "Travel/StateTips", "Travel/effects_UI_Arrowtip" }.Where(IsShown);
+
     private static RushDataSave Slot => DataRush.Instance.EventSlot;
 
     private static DataUserSave User => DataUser.Instance.dataUserSave;
@@ -79,13 +82,20 @@ public sealed class LandTripTests
         UIShipLogic.Moor(DataShip.Instance.UpdateShip(new Dictionary<string, int> { ["B2"] = 1 }));
         List<string> before = MainIsland;
         (int paid, string left) = (0, "");
+        // Full energy would be a mark that belongs at home.
+        Saved.UpdateEnergy(-10, onlyData: false, Define.CurrencyChangeType.UNKNOW);
 
         for (int trip = 1; trip <= 10; trip++)
         {
+            EventDefine.ON_SHOW_TRAVEL_RED_TIPS.Send();
+            ShopManager.Instance.Island?.ShowTravelArrow(60);
             Travel();
+            Assert.That(Marks, Is.Empty, "they spoke of the holm");
             Assert.That(Widgets(), Is.EquivalentTo(OnHolm.Concat(OnBoth)));
             Assert.That((Stage.All<UIShipLogic>().Count, Stage.All<UIActivitySprite>().Count), Is.EqualTo((0, 0)));
+            NotificationSender.Instance.LandTip.Send("The workers at home are idle.");
             Travel();
+            Assert.That(Marks, Is.Empty, "they spoke of home");
             Assert.That(Widgets(), Is.EquivalentTo(AtHome.Concat(OnBoth)));
             Assert.That((Stage.All<UIShipLogic>().Count, Stage.All<UIActivitySprite>().Count, Music.Current, UIManager.Instance.WaitOpenUICount()), Is.EqualTo((1, 1, "quillmere", 0)));
             if (trip == 1)
@@ -229,9 +239,10 @@ public sealed class LandTripTests
     }
 
     [Test]
-    public void A_ship_for_home_that_is_announced_on_the_holm_comes_back_with_him()
+    public void What_windows_pay_on_the_holm_comes_back_with_him_once()
     {
         _holm.Visit();
+        new Payout([new("Soft2", 2)]).PayByShip(Define.CurrencyChangeType.ISLAND);
         Windows.ShipReward(DataShip.Instance.UpdateShip(new Dictionary<string, int> { ["A2"] = 2 }), UIShipRewardLogic.MainStore).Open();
         Stage.Run(1.2f);
         Click("UIShipReward/ContinueBtn");
@@ -239,7 +250,7 @@ public sealed class LandTripTests
 
         _holm.SailHome();
         Assert.That(_holm.Events.CloseWindows(), Does.Contain(ModuleEnum.UIShipRewardLogic));
-        Assert.That((Stage.All<UIShipLogic>().Count, string.Concat(EventStage.InShips), Slot.eventLooks.Count), Is.EqualTo((1, "2 A2", 0)));
+        Assert.That((Stage.All<UIShipLogic>().Count, string.Join(", ", EventStage.InShips), Slot.eventLooks.Count), Is.EqualTo((1, "2 A2, 2 Soft2", 0)));
     }
 
     [Test]
@@ -340,6 +351,14 @@ public sealed class LandTripTests
 
         Assert.That(Scenes.Active, Is.EqualTo(LandManager.Scene), "He is still reading.");
         Assert.That((Saved.datasave.pieces.Count, Saved.GetAreaList().Count, Saved.datasave.collections.Count), Is.EqualTo((0, 0, 0)));
+
+        DataRush.Instance.CreateNewActivityTest(Name);
+        _holm.GoHome();
+        _holm.SailToMap("..");
+        Put("E99_B2", 1, 0);
+        _holm.Events.Restart();
+        _holm.SailToMap("..");
+        Assert.That(OnBoard, Is.EqualTo(["E99_B2 1"]), "The next event is saved again.");
     }
 
     [Test]

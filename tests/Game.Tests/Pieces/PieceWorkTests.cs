@@ -14,18 +14,17 @@ public sealed class PieceWorkTests
     [TestCase("OB1_A", TestName = "a last cut")]
     [TestCase("OB3_A", TestName = "a short cut")]
     [TestCase("PR_C4", TestName = "a clearing")]
-    public void JobEndsWhileTheGameIsClosed(string obid)
+    public void JobIsCancelledAndEndsTheNextTimeWhileTheGameIsClosed(string obid)
     {
         using var game = new BoardStage();
         LayOut((obid, X, Y));
         int workers = DataUser.Instance.dataUserSave.curWorker;
         if (PieceAt(X, Y).data is Plant plant)
             (plant.curLimit, plant.loots) = (0, []);
-        game.Tap(X, Y);
-        game.Stage.Run(0.7f);
-        game.Stage.Click(obid == "PR_C4" ? "UIRemoveTips/CleartBtn" : "UIRemoveObstacle/ClickBtn");
-        game.Stage.Frame();
-        Assert.That(DataUser.Instance.dataUserSave.curWorker, Is.EqualTo(workers - 1));
+        Begin();
+        PieceAt(X, Y).StopWork();
+        Assert.That(DataUser.Instance.dataUserSave.curWorker, Is.EqualTo(workers));
+        Begin();
 
         game.Stage.Restart(isKilled: true);
         game.Stage.Sleep(TimeSpan.FromHours(2));
@@ -36,6 +35,15 @@ public sealed class PieceWorkTests
         game.Tap(X, Y);
         game.Stage.Run(1);
         Assert.That(Island.Pieces.Select(piece => piece.obid), Has.Some.Not.EqualTo(obid), "the loot has fallen");
+
+        void Begin()
+        {
+            game.Tap(X, Y);
+            game.Stage.Run(0.7f);
+            game.Stage.Click(obid == "PR_C4" ? "UIRemoveTips/CleartBtn" : "UIRemoveObstacle/ClickBtn");
+            game.Stage.Frame();
+            Assert.That(DataUser.Instance.dataUserSave.curWorker, Is.EqualTo(workers - 1));
+        }
     }
 
     [Test]

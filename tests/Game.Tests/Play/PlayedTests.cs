@@ -50,7 +50,7 @@ public sealed class PlayedTests
         foreach (Area area in MapManager.Instance.areas.Take(8))
             DataMap.Instance.ClearArea(area.areaId);
         game.Restart(isKilled: false);
-        BoardStage.LayOut([.. Enumerable.Range(0, Castle.BuildingsOfSite).Select(i => ("A7", 24 + i, 12))]);
+        BoardStage.LayOut([.. Enumerable.Range(0, Castle.BuildingsOfSite).Select(i => (BoardStage.FinestOf(Define.BuildingType.A), 24 + i, 12))]);
         foreach (UIPiece villa in BoardStage.Island.Pieces)
             villa.FogUnLock(actualUnlock: true, isFly: false);
         MergeObject[] big = [new Castle(Define.BuildingType.A, isBase: true), new Castle(Define.BuildingType.B, isBase: false), new Mine(Define.BuildingType.B, level: 0)];

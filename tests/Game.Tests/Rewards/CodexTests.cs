@@ -52,22 +52,22 @@ public sealed class CodexTests
         Assert.That(PieceManager.Instance.Island.NextCharacter, Is.EqualTo(Define.Character.B));
     }
 
-    [TestCase("A3", "AM")]
-    [TestCase("NPC_B2", "NPC_B")]
-    [TestCase("NPC_B", "NPC_B")]
-    [TestCase("PR_C1", "PR_C5")]
-    [TestCase("HL1_B", "HL6_B")]
-    [TestCase("CH1_B", "CH3_B")]
-    [TestCase("CH2_GN", "CH3_GN")]
-    [TestCase("SN_CH_B_Free", "SN_CH_B_Rich")]
-    [TestCase("SN_B2", "SN_B11")]
-    [TestCase("SK1_PR", "SK3_PR")]
-    [TestCase("Hard1", "Hard6")]
-    [TestCase("Boost_WR2", "Boost_WR")]
+    [TestCase("A3", "A1")]
+    [TestCase("NPC_B2", "NPC_B1")]
+    [TestCase("NPC_B", "NPC_B1")]
+    [TestCase("PR_C2", "PR_C1")]
+    [TestCase("HL2_B", "HL1_B")]
+    [TestCase("CH2_B", "CH1_B")]
+    [TestCase("CH2_GN", "CH1_GN")]
+    [TestCase("SN_CH_B_Rich", "SN_CH_B_Free")]
+    [TestCase("SN_B2", "SN_B1")]
+    [TestCase("SK2_PR", "SK1_PR")]
+    [TestCase("Hard2", "Hard1")]
+    [TestCase("Boost_WR2", "Boost_WR1")]
     [TestCase("CH_NPC", null)]
     [TestCase("OB1_A", null)]
-    public void Every_piece_finds_its_chain(string obid, string? last) =>
-        Assert.That(CollectionManager.Instance.GetCollectionObjectList(obid)?[^1], Is.EqualTo(last));
+    public void Every_piece_finds_its_chain(string obid, string? first) =>
+        Assert.That(CollectionManager.Instance.GetCollectionObjectList(obid)?[0], Is.EqualTo(first));
 
     [Test]
     public void An_old_record_without_the_later_lists_still_counts()

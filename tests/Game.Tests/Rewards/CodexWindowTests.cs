@@ -161,7 +161,9 @@ public sealed class CodexWindowTests
     {
         Know(["PR_C4"]);
         Open(isBuilding: true);
-        Assert.That(Showing("ArrowIcon").Take(7), Is.EqualTo(new[] { "A1", "A2", "A3", "A4", "A5", "A7", "B1" }));
+        // None leads from the end of a line to the next.
+        string[] leading = [.. Enumerable.Range(1, ChainTops.OfBuilding(Define.BuildingType.A)).Where(level => level % 6 > 0).Select(level => $"A{level}"), "B1"];
+        Assert.That(Showing("ArrowIcon").Take(leading.Length), Is.EqualTo(leading));
         Assert.That(Stage.All<CodexTab>().Select(tab => tab.Name), Has.None.EqualTo("SpecialToggle"));
         Choose("Material");
         Assert.That(Showing("BasketIcon"), Is.EqualTo(new[] { "PR_C4" }));

@@ -105,6 +105,34 @@ public sealed class DataUserTests
         Assert.That(DataQuestWeekly.Instance.GetWeekOfYear(), Is.EqualTo(isNewWeek ? week + 1 : week));
     }
 
+    [Test]
+    public void AKillJustAfterMidnightBringsNoCounterOfTheOldDayBack()
+    {
+        PlayerStage.Load();
+        DataVideo.Instance.UpdateMaxLimit(AdPlaces.ShopFreeCoin, 0);
+        DataVideo.Instance.UpdateInsertADMaxLimit();
+        DataFirefly.Instance.UpdateFirefly();
+        DataEventLand.Instance.UpdateBigEnergyPackCount();
+        DataShop.Instance.AddEnergyRewardIndex(1);
+        User.UpdateBigEnergyPackCount();
+        User.SetTodaysCompontentionADTimes();
+        User.UpdateCoin(-1, onlyData: true, Define.CurrencyChangeType.UNKNOW);
+        Assert.That(Counters(), Is.All.EqualTo(1));
+
+        _stage.Sleep(_stage.Now.Date.AddDays(1) - _stage.Now);
+        do
+            _stage.Frame();
+        while (!User.HasDayBegun);
+        _stage.Restart(isKilled: true, TimeSpan.Zero);
+        Assert.That(Counters(), Is.All.Zero);
+
+        static int[] Counters() =>
+        [
+            DataVideo.Instance.GetMaxLimit(AdPlaces.ShopFreeCoin), DataVideo.Instance.datasave.curInsertADMaxLimit, DataFirefly.Instance.GetData().curMaxLimit,
+            DataEventLand.Instance.GetBigEnergyPackCount(), DataShop.Instance.IsExist(1) ? 1 : 0, User.GetBigEnergyPackCount(), Save.todaysCompontentADTimes, Save.addDayCoin,
+        ];
+    }
+
     [TestCase(0, 0)]
     [TestCase(15, 25, TestName = "the end of a level is the end of a level")]
     [TestCase(400, 160 + 12, TestName = "so far within a level as before")]

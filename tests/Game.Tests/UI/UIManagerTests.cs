@@ -58,6 +58,18 @@ public sealed class UIManagerTests
     }
 
     [Test]
+    public void AShortHoldOfTheQueueCutsNoLongOne()
+    {
+        Manager.HoldQueue(3);
+        Manager.HoldQueue(0.5f);
+        Manager.PushUI(First, UIArgs.Value(delay: 0), "waits");
+        _stage.Run(2.9f);
+        Assert.That(Open(), Is.Empty);
+        _stage.Run(0.2f);
+        Assert.That(Open(), Is.EqualTo([First]));
+    }
+
+    [Test]
     public void AWindowMayComeBackWhileItStillCloses()
     {
         UIBase old = Manager.OpenUI(First, "old")!;

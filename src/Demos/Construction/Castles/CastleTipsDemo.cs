@@ -1,3 +1,4 @@
+using CorvellGame;
 using Engine.Assets;
 using Engine.Drawing;
 
@@ -16,7 +17,7 @@ public sealed class CastleTipsDemo : IslandDemo
             Windows.CastleTips("MM").Open();
             Stage.Run(1);
             Assert.That(Stage.Text("UICastleTips/Title"), Is.EqualTo(Texts.Get("piece.name.MM")));
-            Assert.That(Stage.Find<Image>("UICastleTips/1/Icon").Sprite, Is.EqualTo(Sprites.Get("M12")));
+            Assert.That(Stage.Find<Image>("UICastleTips/1/Icon").Sprite, Is.EqualTo(Sprites.Get($"M{ChainTops.OfBuilding(Define.BuildingType.M)}")));
         });
         Step("leads to the codex and stays open", () =>
         {

@@ -177,6 +177,9 @@ public sealed class GemCardTests
         _game.PlayThrough(Stage.Now.Date.AddDays(1));
         Assert.That((HasDot, Stage.Text("Panel/Over")), Is.EqualTo((false, Texts.Get("window.card.over"))));
         Assert.That(PanelButtons, Is.EqualTo(["OkBtn"]));
+
+        Stage.Purchase(Small.PurchaseKey);
+        Assert.That(new[] { SpecialOfferManager.Instance.Claim(Uid), SpecialOfferManager.Instance.Claim(Uid) }, Is.EqualTo([true, false]), "the first day of the next card");
     }
 
     [TestCase(false, TestName = "a card that arrives after its offer has ended revives it")]

@@ -25,6 +25,8 @@ internal sealed class CollectionCheck : ContentCheck
                 chain.Report($"The page \"{chain.Key}\" cannot tell from this key which chain it is.", nameof(CollectionObject.Id));
             if (chain.Key == "Building" && !(chain.Value.Icons is [.., string last] && PieceGrammar.GetPieceTypeByKey(last) is Define.PieceType.CASTLE))
                 chain.Report("The last picture of a building's chain is its castle.", nameof(CollectionObject.Icons));
+            foreach (string next in chain.Value.Icons.Select(ChainNames.Next).OfType<string>().Except(chain.Value.Icons))
+                chain.Report($"\"{next}\" belongs to this chain too. The codex would never show it, nor pay its gift.", nameof(CollectionObject.Icons));
         }
     }
 
