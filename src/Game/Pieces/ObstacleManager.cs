@@ -55,11 +55,14 @@ public sealed class ObstacleManager : Singleton<ObstacleManager>
             _wait = After(QuietSeconds, WaitTimeUpdate);
     }
 
-    /// <summary>The arrow goes with the level.</summary>
+    /// <summary>Heard with each bit of experience. The arrow goes only with the level.</summary>
     private void LevelChange()
     {
-        if (GameManager.Instance.enterGame)
-            ClearWaitTime();
+        if (!GameManager.Instance.enterGame || IsAtLevelOfHint == (globalObjectIndex > 0))
+            return;
+        ClearWaitTime();
+        if (!IsAtLevelOfHint)
+            globalObjectIndex = 0;
     }
 
     private void Choose()

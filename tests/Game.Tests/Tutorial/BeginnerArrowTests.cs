@@ -175,6 +175,8 @@ public sealed class BeginnerArrowTests
         LayOut(("OB3_A", X, Y), ("A1", X + 1, Y));
         _game.Tap(X + 1, Y);
         Stage.Run(11);
+        DataUser.Instance.UpdateExp(1, onlyData: false);
+        Stage.Run(1);
         Assert.That(PointedAt.Select(piece => piece.obid), Is.EqualTo(["OB3_A"]));
 
         DataUser.Instance.UpdateExp(ExpOfLevel(4) - DataUser.Instance.dataUserSave.exp, onlyData: false);
