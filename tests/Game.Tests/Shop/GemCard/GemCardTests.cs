@@ -215,6 +215,20 @@ public sealed class GemCardTests
     }
 
     [Test]
+    public void ACardOutlastsAStartWithAClockThatRunsBehind()
+    {
+        Begin();
+        DateTime today = Stage.Now;
+        Stage.Purchase(Small.PurchaseKey);
+
+        _game.Restart(at: today.AddYears(-1));
+        _game.Restart(at: today.AddDays(1));
+        Assert.That(SpecialOfferManager.Instance.Claim(Uid));
+        NextDay(5);
+        Assert.That(SpecialOfferManager.Instance.Claim(Uid));
+    }
+
+    [Test]
     public void WhatTheTablesLackStopsNothing()
     {
         Begin();

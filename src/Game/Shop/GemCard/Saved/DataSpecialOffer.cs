@@ -71,8 +71,10 @@ public sealed class DataSpecialOffer : Singleton<DataSpecialOffer>
     private static void Mend(DataSpecialOfferSaveObject record)
     {
         long now = Utils.GetTimeStamp();
+        // If the card was not even offered yet, it is today's clock that is wrong, and its days would be over once that is right.
+        long latest = record.firstShowTime > now ? long.MaxValue : now;
         record.buyTimes = record.buyId.Count;
-        record.buyTime = [.. record.buyTime.Select(time => Math.Min(time, now)).Concat(Enumerable.Repeat(now, record.buyTimes)).Take(record.buyTimes)];
+        record.buyTime = [.. record.buyTime.Select(time => Math.Min(time, latest)).Concat(Enumerable.Repeat(now, record.buyTimes)).Take(record.buyTimes)];
         record.status = record.buyTimes > 0 ? Bought : Offered;
     }
 }
