@@ -3,12 +3,16 @@ namespace Quillmere;
 /// <summary>Keeps one saved record for the whole run. Whoever changes the record saves it in the same frame.</summary>
 /// <param name="name">Under which the record is saved.</param>
 /// <param name="isCopied">The copy of the island holds it too. Otherwise it stays on this computer.</param>
-public abstract class Keeper<T, TRecord>(string name, bool isCopied = true) : Singleton<T>
+public abstract class Keeper<T, TRecord>(string name, bool isCopied = true) : Singleton<T>, IKeeper
     where T : Keeper<T, TRecord>, new()
     where TRecord : class, new()
 {
     /// <summary>The record; before <see cref="Load"/> an empty one.</summary>
     private protected TRecord _save = new();
+
+    string IKeeper.RecordName => name;
+
+    object IKeeper.Record => _save;
 
     protected bool IsLoaded { get; private set; }
 
@@ -30,6 +34,7 @@ public abstract class Keeper<T, TRecord>(string name, bool isCopied = true) : Si
         TRecord? stored = GameSaveData.Instance.Load<TRecord>(name);
         _save = stored ?? new TRecord();
         IsLoaded = true;
+        GameSaveData.Instance.Enlist(this);
         if (isCopied)
             StorageManager.Instance.RegDataClass(name);
         return stored is not null;
