@@ -15,5 +15,6 @@ internal static class DemoPlayer
         LevelManager.Instance.SetLevelData();
         // After the gifts for his levels.
         (user.coin, user.crystal) = (24850, 148);
+        DataUser.Instance.Save();
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Assets;
 using Engine.Testing;
+using Game.Tests.SaveData;
 using Quillmere.Demos;
 
 namespace Game.Tests;
@@ -21,7 +22,7 @@ public sealed class DemoTests
             bool isWritten = i == 0;
             Console.WriteLine(Texts.Language = Texts.Languages[i]);
             Demo demo = AllDemos.Make(name);
-            demo.Play(stage, () => Assert.That(WindowCheck.Look(stage).Concat(isWritten ? WindowCheck.SampleTexts(stage) : []), Is.Empty));
+            demo.Play(stage, () => Assert.That(WindowCheck.Look(stage).Concat(isWritten ? WindowCheck.SampleTexts(stage).Concat(UnsavedRecords.Look()) : []), Is.Empty));
             demo.Leave();
 
             // The first round makes managers, which stay. On an island things come and go by themselves.

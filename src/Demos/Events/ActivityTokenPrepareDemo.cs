@@ -15,6 +15,7 @@ public sealed class ActivityTokenPrepareDemo : RushDemo
             Stage.Run(1);
             RushDataSave slot = Begin(DataRush.TutorialIsland, isPreparing: true);
             slot.delayPrepareTime = Utils.GetTimeStamp() + 30;
+            DataRush.Instance.Save();
             Windows.ActivityTokenPrepare(slot).Open();
         });
         Step("goes by itself", () =>

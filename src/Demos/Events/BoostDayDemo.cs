@@ -11,6 +11,7 @@ public abstract class BoostDayDemo(BoostDay day) : IslandDemo
     {
         DataFestivalLimit.DataFestivalLimitSave save = DataFestivalLimit.Instance.datasave;
         (save.currentFestival, save.delayActivityEndTime) = day is null ? ("", 0) : (day.Name, Utils.GetTimeStamp() + seconds);
+        DataFestivalLimit.Instance.Save();
         EventDefine.FESTIVAL_LIMIT_STATE_UPDATE.Send();
     }
 

@@ -7,7 +7,11 @@ public abstract class RushDemo : IslandDemo
 {
     private const int Hour = 3600;
 
-    protected static void SetGems(int gems) => DataUser.Instance.dataUserSave.crystal = gems;
+    protected static void SetGems(int gems)
+    {
+        DataUser.Instance.dataUserSave.crystal = gems;
+        DataUser.Instance.Save();
+    }
 
     /// <summary>Puts an event into its slot, in place of whatever was there. No window announces it.</summary>
     /// <param name="name">A rush or an event island.</param>
@@ -24,6 +28,7 @@ public abstract class RushDemo : IslandDemo
         RushManager.Instance.LoadRushData();
         RushTrack track = RushManager.Instance.TrackOf(slot);
         slot.stepRewards.AddRange([.. track.Steps.Where(track.IsReached).Select(row => new RushStepState { step = row.Step })]);
+        DataRush.Instance.Save();
         return slot;
     }
 

@@ -17,6 +17,7 @@ public sealed class FreeEnergyDemo : IslandDemo
     {
         DataUserSave user = DataUser.Instance.dataUserSave;
         (user.freebigEnergyPack, user.freeScratchEnergyPack) = (holdsPack, true);
+        DataUser.Instance.Save();
         UIFrameLogic? screen = UIFrameLogic.instance;
         if (screen != null)
             screen.ShowShop();

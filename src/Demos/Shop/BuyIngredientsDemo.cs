@@ -8,6 +8,7 @@ public sealed class BuyIngredientsDemo : IslandDemo
     protected override void Open()
     {
         DataUser.Instance.dataUserSave.crystal = 10;
+        DataUser.Instance.Save();
         Windows.BuyIngredients("RC_V", new Dictionary<string, int> { ["PR_C5"] = 3, ["PR_E5"] = 12, ["PR_J5"] = 1 }).Open();
     }
 

@@ -30,6 +30,7 @@ public sealed class GameSaveData : Singleton<GameSaveData>
     private const float SecondsUntilProved = 1.5f;
 
     private readonly List<string> _damaged = [];
+    private readonly HashSet<IKeeper> _keepers = [];
 
     // What a start from the good copy saves. It is written only once the island stands: if that start fails too, the
     // records were not to blame, and the newer ones must stay.
@@ -40,6 +41,9 @@ public sealed class GameSaveData : Singleton<GameSaveData>
 
     /// <summary>Records that were damaged at this start.</summary>
     public IReadOnlyList<string> Damaged => _damaged;
+
+    /// <summary>All that have loaded their records.</summary>
+    internal IReadOnlyCollection<IKeeper> Keepers => _keepers;
 
     /// <summary>Saving is off until the program ends, because the records in memory must not overwrite those on the disk.</summary>
     public bool IsLocked { get; private set; }
@@ -76,6 +80,8 @@ public sealed class GameSaveData : Singleton<GameSaveData>
         }
         return record.Text.Length > 0 ? Json.Read<T>(record.Text) : null;
     }
+
+    internal void Enlist(IKeeper keeper) => _keepers.Add(keeper);
 
     /// <summary>The text of a record; empty if there is none.</summary>
     public string GetData(string name) => _onTrial?.GetValueOrDefault(name) ?? Preferences.Get(name);

@@ -3,22 +3,9 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>Keeps what the player chose in the settings window.</summary>
-public sealed class DataSetting : Singleton<DataSetting>
+public sealed class DataSetting() : Keeper<DataSetting, DataSetting.DataSettingSave>(SaveName)
 {
     public const string SaveName = "DataSettingSave";
-
-    private DataSettingSave _save = new();
-
-    public void Init()
-    {
-        DataSettingSave? stored = GameSaveData.Instance.Load<DataSettingSave>(SaveName);
-        _save = stored ?? new DataSettingSave();
-        if (stored is null)
-            Save();
-        StorageManager.Instance.RegDataClass(SaveName);
-    }
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
 
     public bool GetGameSound() => _save.sound;
 
@@ -49,12 +36,6 @@ public sealed class DataSetting : Singleton<DataSetting>
     public void SetNotification(bool isOn) => Change(save => save.notification = isOn);
 
     public void SetDragOffset(bool isOn) => Change(save => save.dragOffset = isOn);
-
-    private void Change(Action<DataSettingSave> change)
-    {
-        change(_save);
-        Save();
-    }
 
     public sealed class DataSettingSave
     {

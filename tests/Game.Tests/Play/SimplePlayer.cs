@@ -1,6 +1,7 @@
 using CorvellGame;
 using Game.Tests.Board;
 using Game.Tests.Islands;
+using Game.Tests.SaveData;
 using Quillmere;
 using static Game.Tests.Board.BoardStage;
 
@@ -92,6 +93,7 @@ internal sealed partial class SimplePlayer
         _leavesAt = leavesAt ?? end;
         while (_game.Stage.Now < end)
             Move();
+        Assert.That(UnsavedRecords.Look(), Is.Empty, $"Unsaved after {LastMove}.");
     }
 
     /// <summary>Makes the best move that there is, or waits a moment.</summary>

@@ -8,6 +8,7 @@ public sealed class CastleCollectDemo : IslandDemo
     protected override void Open()
     {
         DataUser.Instance.dataUserSave.curEnergy = GateRules.Price(GateRules.Rule("CM", 2));
+        DataUser.Instance.Save();
         Windows.CastleCollect("CM", castleLevel: 2, () => _opened++).Open();
     }
 

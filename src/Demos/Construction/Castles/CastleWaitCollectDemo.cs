@@ -13,6 +13,7 @@ public sealed class CastleWaitCollectDemo : IslandDemo
     protected override void Open()
     {
         DataUser.Instance.dataUserSave.curEnergy = GateRules.Price(GateRules.Rule(_castle));
+        DataUser.Instance.Save();
         _castle.curUpgradePrice = GateRules.Points(_castle).Needs / 2;
         Show(secondsLeft: 0);
     }

@@ -37,6 +37,7 @@ public sealed class TaskDailyDemo : IslandDemo
         {
             Day.datasave.dayRewardCount = 2;
             DoHalf(Day.datasave.questList, paid: 5);
+            Day.Save();
             DoHalf(Week.datasave.questList, paid: 5);
             Week.SetWeeklyToken(86);
             Week.SetWeeklyStep(QuestWeeklyManager.GiftName(0), true);

@@ -18,6 +18,7 @@ public sealed class TaskCompletedDemo : IslandDemo
     {
         // The demo is played several times, and its experience must not add up to a level.
         DataUser.Instance.dataUserSave.exp = 0;
+        DataUser.Instance.Save();
         DataQuest.Instance.CreateQuest(questId, 1);
         DataQuest.Instance.SetQuestCurTargetValue(questId, 1);
         Windows.TaskCompleted(questId).Open();

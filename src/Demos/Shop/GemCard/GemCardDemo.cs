@@ -21,6 +21,7 @@ public abstract class GemCardDemo : IslandDemo
         ShowOffer();
         SpecialOfferManager.Instance.BuyCard(Offer.ChildGroup[size]);
         DataSpecialOffer.Instance.GetItem(Offer.Uid)?.buyTime[0] -= (long)TimeSpan.FromDays(day - 1).TotalSeconds;
+        DataSpecialOffer.Instance.Save();
         EventDefine.UPDATE_SPECIAL_PACKAGE_ITEM.Send(Offer);
     }
 }

@@ -13,7 +13,15 @@ public sealed class ScriptedIsland(string? knownChest) : IMarketIsland
 
     public bool IsRunning => true;
 
-    public int curEnergy { get => DataEventLand.Instance.datasave.curEnergy; set => DataEventLand.Instance.datasave.curEnergy = value; }
+    public int curEnergy
+    {
+        get => DataEventLand.Instance.datasave.curEnergy;
+        set
+        {
+            DataEventLand.Instance.datasave.curEnergy = value;
+            DataEventLand.Instance.Save();
+        }
+    }
 
     public List<string> ClearedAreas { get; } = [];
 

@@ -12,6 +12,7 @@ public sealed class ShopEnergyDemo : IslandDemo
     protected override void Open()
     {
         (User.freebigEnergyPack, User.freeScratchEnergyPack, User.freeScratchArrow, User.coin) = (true, true, true, 120);
+        DataUser.Instance.Save();
         DataShop.Instance.ClearEnergyActivityData();
         DataVideo.Instance.ResetData();
         Windows.Shop(ShopTab.Energy, FreeEnergyType.FreebigEnergyPack).Open();

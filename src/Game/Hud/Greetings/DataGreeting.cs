@@ -1,7 +1,7 @@
 namespace Quillmere;
 
 /// <summary>Remembers who has greeted the player lately and with what, so that greetings vary and gifts are limited.</summary>
-public sealed class DataGreeting : Singleton<DataGreeting>
+public sealed class DataGreeting() : Keeper<DataGreeting, DataGreetingDataSave>(SaveName)
 {
     public const string SaveName = "DataGreetingDataSave";
 
@@ -11,17 +11,6 @@ public sealed class DataGreeting : Singleton<DataGreeting>
     private const int LongGreetingHistory = 15;
     private const int TimesRunning = 2;
     private const int LongCharacterHistory = 4;
-
-    private DataGreetingDataSave _save = new();
-
-    public void Init()
-    {
-        _save = GameSaveData.Instance.Load<DataGreetingDataSave>(SaveName) ?? new DataGreetingDataSave();
-        Save();
-        StorageManager.Instance.RegDataClass(SaveName);
-    }
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
 
     public DataGreetingDataSave GetData() => _save;
 

@@ -6,7 +6,7 @@ using Engine.Assets;
 namespace Quillmere;
 
 /// <summary>Keeps what the player has on the event island: pieces, areas, discoveries, ships and energy.</summary>
-public sealed partial class DataEventLand : ShipKeeper<DataEventLand>
+public sealed partial class DataEventLand() : ShipKeeper<DataEventLand, EventLandDataSave>(SaveName)
 {
     public const string SaveName = "EventLandDataSave";
 
@@ -15,27 +15,29 @@ public sealed partial class DataEventLand : ShipKeeper<DataEventLand>
     /// <summary>The board that is shown belongs to an event that has gone. Nothing on it may reach the next one.</summary>
     private bool _isBoardOver;
 
-    public EventLandDataSave datasave { get; private set; } = new();
+    public EventLandDataSave datasave => _save;
 
     /// <summary>A piece was made, has changed or has gone. More may follow in the same frame.</summary>
     public Signal PiecesChanged { get; } = new();
 
-    protected override ShipDataSave Ships => datasave;
-
-    public void Init()
+    public override void Init()
     {
-        datasave = GameSaveData.Instance.Load<EventLandDataSave>(SaveName) ?? new EventLandDataSave();
+        InitData();
+        Listen(Preferences.Saving, SaveNow);
+        Listen(EventDefine.EVENT_LAND_ACTUAL_UNLOCK_PIECE, UpdateCollection);
+        Listen(EventDefine.LAND_GAME_LEAVE, () => _isBoardOver = false);
+        StartEnergy();
+    }
+
+    public override void InitData()
+    {
+        Load();
         _refill = null;
         foreach ((int index, DataPiece piece) in datasave.pieces)
             piece.objectIndex = index;
         MendShips(static obid => PieceDataFactory.Create(obid) is not null);
         Save();
         SaveNow();
-        StorageManager.Instance.RegDataClass(SaveName);
-        Listen(Preferences.Saving, SaveNow);
-        Listen(EventDefine.EVENT_LAND_ACTUAL_UNLOCK_PIECE, UpdateCollection);
-        Listen(EventDefine.LAND_GAME_LEAVE, () => _isBoardOver = false);
-        StartEnergy();
     }
 
     /// <summary>Writes the record at the end of this frame, because whole areas change at once.</summary>
@@ -150,18 +152,12 @@ public sealed partial class DataEventLand : ShipKeeper<DataEventLand>
             Change(() => datasave.areas.Set(id, fogStatus));
     }
 
-    private void Change(Action change)
-    {
-        change();
-        Save();
-    }
-
     private void SaveNow()
     {
         if (!_isChanged)
             return;
         _isChanged = false;
         Refill.Note();
-        GameSaveData.Instance.Save(SaveName, datasave);
+        base.Save();
     }
 }

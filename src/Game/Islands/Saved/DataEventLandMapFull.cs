@@ -1,20 +1,11 @@
 namespace Quillmere;
 
 /// <summary>Keeps the tiles of the event island that no path leads to.</summary>
-public sealed class DataEventLandMapFull : Singleton<DataEventLandMapFull>
+public sealed class DataEventLandMapFull() : Keeper<DataEventLandMapFull, DataEventLandMapFull.DataEventLandTileSave>(SaveName)
 {
     public const string SaveName = "DataEventLandTileSave";
 
     private const int Marked = 2;
-
-    private DataEventLandTileSave _save = new();
-
-    public void Init()
-    {
-        _save = GameSaveData.Instance.Load<DataEventLandTileSave>(SaveName) ?? new DataEventLandTileSave();
-        Save();
-        StorageManager.Instance.RegDataClass(SaveName);
-    }
 
     public void AddTileByTileIndex(int tileIndex)
     {
@@ -38,8 +29,6 @@ public sealed class DataEventLandMapFull : Singleton<DataEventLandMapFull>
         _save.tileDataList.Clear();
         Save();
     }
-
-    private void Save() => GameSaveData.Instance.Save(SaveName, _save);
 
     public sealed class DataEventLandTileSave
     {

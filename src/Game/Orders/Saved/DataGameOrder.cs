@@ -4,23 +4,16 @@ using Engine;
 namespace Quillmere;
 
 /// <summary>Keeps the dishes that characters have asked for, and knows which of them can be cooked or fetched.</summary>
-public sealed class DataGameOrder : Singleton<DataGameOrder>
+public sealed class DataGameOrder() : Keeper<DataGameOrder, DataGameOrder.GameOrderDataSave>(SaveName)
 {
     public const string SaveName = "GameOrderDataSave";
 
-    private GameOrderDataSave _save = new();
-
-    public void Init()
+    public override void InitData()
     {
-        GameOrderDataSave? stored = GameSaveData.Instance.Load<GameOrderDataSave>(SaveName);
-        _save = stored ?? new GameOrderDataSave();
-        int dropped = _save.gameOrderList.RemoveAll(IsUnknown);
-        if (stored is null || dropped > 0)
-            Save();
-        StorageManager.Instance.RegDataClass(SaveName);
+        Load();
+        _save.gameOrderList.RemoveAll(IsUnknown);
+        Save();
     }
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
 
     /// <summary>In the order in which they were asked for.</summary>
     public IReadOnlyList<GameOrderData> GetOrderList() => _save.gameOrderList;

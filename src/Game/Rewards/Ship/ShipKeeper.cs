@@ -3,32 +3,29 @@ using System.Numerics;
 namespace Quillmere;
 
 /// <summary>A keeper of saved data whose record holds a list of ships.</summary>
-public abstract class ShipKeeper<T> : Singleton<T>, IShipStore
-    where T : ShipKeeper<T>, new()
+public abstract class ShipKeeper<T, TRecord>(string name) : Keeper<T, TRecord>(name), IShipStore
+    where T : ShipKeeper<T, TRecord>, new()
+    where TRecord : ShipDataSave, new()
 {
     /// <summary>A ship that was not stored.</summary>
     private const int None = -1;
-
-    protected abstract ShipDataSave Ships { get; }
-
-    public abstract void Save();
 
     public int UpdateShip(ShipData data)
     {
         if (data.loots.Count == 0)
         {
-            Ships.shipList.Remove(data.shipIndex);
+            _save.shipList.Remove(data.shipIndex);
             Save();
             return None;
         }
-        if (!Ships.shipList.ContainsKey(data.shipIndex))
+        if (!_save.shipList.ContainsKey(data.shipIndex))
         {
             do
-                Ships.shipIndex = Ships.shipIndex is < 0 or int.MaxValue ? 1 : Ships.shipIndex + 1;
-            while (Ships.shipList.ContainsKey(Ships.shipIndex));
-            data.shipIndex = Ships.shipIndex;
+                _save.shipIndex = _save.shipIndex is < 0 or int.MaxValue ? 1 : _save.shipIndex + 1;
+            while (_save.shipList.ContainsKey(_save.shipIndex));
+            data.shipIndex = _save.shipIndex;
         }
-        Ships.shipList[data.shipIndex] = data;
+        _save.shipList[data.shipIndex] = data;
         Save();
         return data.shipIndex;
     }
@@ -45,9 +42,9 @@ public abstract class ShipKeeper<T> : Singleton<T>, IShipStore
         Save();
     }
 
-    public ShipData? GetShipDataByIndex(int shipIndex) => Ships.shipList.GetValueOrDefault(shipIndex);
+    public ShipData? GetShipDataByIndex(int shipIndex) => _save.shipList.GetValueOrDefault(shipIndex);
 
-    public List<ShipData> GetShipList() => [.. Ships.shipList.Values];
+    public List<ShipData> GetShipList() => [.. _save.shipList.Values];
 
     public virtual void UpdateShipPosition(int shipIndex, Vector2 pos)
     {
@@ -61,7 +58,7 @@ public abstract class ShipKeeper<T> : Singleton<T>, IShipStore
     /// <summary>After loading: gives each ship the number of its key, and drops the gifts that the board cannot show.</summary>
     protected void MendShips(Predicate<string> isKnown)
     {
-        foreach ((int index, ShipData ship) in Ships.shipList.ToList())
+        foreach ((int index, ShipData ship) in _save.shipList.ToList())
         {
             ship.shipIndex = index;
             foreach (string obid in ship.loots.Keys.Where(obid => !isKnown(obid)).ToList())
@@ -70,7 +67,7 @@ public abstract class ShipKeeper<T> : Singleton<T>, IShipStore
                 ship.loots.Remove(obid);
             }
             if (ship.loots.Count == 0)
-                Ships.shipList.Remove(index);
+                _save.shipList.Remove(index);
         }
     }
 }

@@ -8,32 +8,35 @@ namespace Quillmere;
 /// Keeps the main island: its pieces and the state of its fog. While pieces are being moved, writing waits for a pause;
 /// but any other save writes the island too, so that wallet and island always fit together.
 /// </summary>
-public sealed class DataMap : Singleton<DataMap>
+public sealed class DataMap() : Keeper<DataMap, DataMapSave>(DataMapSaveName)
 {
     public const string DataMapSaveName = "DataMapSave";
 
     private const double SecondsOfRest = 1;
     private const double LongestDelay = 5;
 
-    private DataMapSave _save = new();
     private double _changedFirst;
     private double _changedLast;
     private bool _isWaiting;
 
-    public void Init()
+    public override void Init()
     {
-        _save = GameSaveData.Instance.Load<DataMapSave>(DataMapSaveName) ?? new DataMapSave();
+        InitData();
+        Preferences.Saving.Listen(SaveNow);
+    }
+
+    public override void InitData()
+    {
+        Load();
         foreach ((int index, PieceSaveData piece) in _save.pieces)
             piece.objectIndex = index;
         // A counter that is too low would give a new piece the number of a saved one.
         _save.objectIndex = _save.pieces.Keys.Concat(_save.invalidPieceDic.Keys).Append(_save.objectIndex).Max();
         Save();
-        Preferences.Saving.Listen(SaveNow);
-        StorageManager.Instance.RegDataClass(DataMapSaveName);
     }
 
     /// <summary>Writes the island soon.</summary>
-    public void Save()
+    public override void Save()
     {
         _changedLast = Time.RealNow;
         if (!_isWaiting)
@@ -47,7 +50,7 @@ public sealed class DataMap : Singleton<DataMap>
         if (!_isWaiting)
             return;
         _isWaiting = false;
-        GameSaveData.Instance.Save(DataMapSaveName, _save);
+        base.Save();
     }
 
     public DataMapSave GetDataMap() => _save;

@@ -3,27 +3,22 @@ using Engine.Assets;
 namespace Quillmere;
 
 /// <summary>Keeps the tiles of the main island that no path leads to.</summary>
-public sealed class DataMapFull : Singleton<DataMapFull>
+public sealed class DataMapFull() : Keeper<DataMapFull, DataMapFull.DataMapTileSave>(SaveName)
 {
     public const string SaveName = "DataMapTileSave";
 
     private const int Marked = 2;
 
-    private DataMapTileSave _save = new();
     private bool _isChanged;
 
-    public void Init()
+    public override void Init()
     {
-        DataMapTileSave? stored = GameSaveData.Instance.Load<DataMapTileSave>(SaveName);
-        _save = stored ?? new DataMapTileSave();
-        if (stored is null)
-            Save();
+        InitData();
         Preferences.Saving.Listen(SaveNow);
-        StorageManager.Instance.RegDataClass(SaveName);
     }
 
     /// <summary>Writes the tiles at the end of this frame, because whole areas change at once.</summary>
-    public void Save() => _isChanged = true;
+    public override void Save() => _isChanged = true;
 
     public void AddTileByGrassIndex(int grassIndex)
     {
@@ -55,7 +50,7 @@ public sealed class DataMapFull : Singleton<DataMapFull>
         if (!_isChanged)
             return;
         _isChanged = false;
-        GameSaveData.Instance.Save(SaveName, _save);
+        base.Save();
     }
 
     public sealed class DataMapTileSave

@@ -5,7 +5,7 @@ using Engine.Assets;
 namespace Quillmere;
 
 /// <summary>Keeps the player's profile and wallet, and saves them after every change.</summary>
-public sealed partial class DataUser : Singleton<DataUser>
+public sealed partial class DataUser() : Keeper<DataUser, DataUserSave>(DataUserSaveName)
 {
     public const string DataUserSaveName = "DataUserSave";
 
@@ -18,33 +18,29 @@ public sealed partial class DataUser : Singleton<DataUser>
         Step.Do("RushManager.ReloadConfig", ReloadRushTables),
     ];
 
-    private DataUserSave? _save;
-
-    public DataUserSave dataUserSave => _save ?? throw new InvalidOperationException("The profile is loaded last of all records. Who needs it earlier waits for \"game_start\".");
+    public DataUserSave dataUserSave => IsLoaded ? _save : throw new InvalidOperationException("The profile is loaded last of all records. Who needs it earlier waits for \"game_start\".");
 
     /// <summary>Loads the profile of a player or begins one. All other records have been loaded before.</summary>
-    public void Init()
+    public override void Init()
     {
-        DataUserSave? stored = GameSaveData.Instance.Load<DataUserSave>(DataUserSaveName);
+        bool isKnown = Load();
         Log.Info($"Quillmere {App.Version}");
-        _save = stored ?? new DataUserSave();
         _refill = null;
-        if (stored is null)
-            NewUser();
-        else
+        if (isKnown)
             UpdateData();
+        else
+            NewUser();
         StartEnergy();
         Listen(EventDefine.GAME_START, LoginGame);
         Save();
-        StorageManager.Instance.RegDataClass(DataUserSaveName);
         foreach (Step step in StepsOfArrival)
             step.Run("profile");
     }
 
-    public void Save()
+    public override void Save()
     {
         Refill.Note();
-        GameSaveData.Instance.Save(DataUserSaveName, dataUserSave);
+        base.Save();
     }
 
     public DataUserSave GetDataUser() => dataUserSave;
@@ -217,11 +213,5 @@ public sealed partial class DataUser : Singleton<DataUser>
         DataShop.Instance.ClearCapacity();
         ResetData();
         ResetWeek();
-    }
-
-    private void Change(Action<DataUserSave> change)
-    {
-        change(dataUserSave);
-        Save();
     }
 }

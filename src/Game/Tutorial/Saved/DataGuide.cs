@@ -4,23 +4,22 @@ using Engine;
 namespace Quillmere;
 
 /// <summary>Remembers which lessons are over.</summary>
-public sealed class DataGuide : Singleton<DataGuide>
+public sealed class DataGuide : Keeper<DataGuide, DataGuideSave>
 {
     public const string SaveName = "DataGuideSave";
 
     /// <summary>After this lesson daily and weekly quests count.</summary>
     private const int LastBeforeQuests = 23;
 
-    private DataGuideSave _save = NewRecord();
+    public DataGuide()
+        : base(SaveName) => _save = NewRecord();
 
-    public void Init()
+    public override void InitData()
     {
-        _save = GameSaveData.Instance.Load<DataGuideSave>(SaveName) ?? NewRecord();
+        if (!Load())
+            _save = NewRecord();
         Save();
-        StorageManager.Instance.RegDataClass(SaveName);
     }
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
 
     public DataGuideSave GetDataGuide() => _save;
 

@@ -5,29 +5,24 @@ using Engine;
 namespace Quillmere;
 
 /// <summary>Keeps the hire of the third worker, who comes once on trial and afterwards for money.</summary>
-public sealed class DataExtraWorker : Singleton<DataExtraWorker>
+public sealed class DataExtraWorker() : Keeper<DataExtraWorker, DataExtraWorker.DataExtraWorkerSave>(SaveName)
 {
     public const string SaveName = "DataExtraWorkerSave";
 
     /// <summary>A saved hire that is longer than so many seconds is damaged.</summary>
     private const int LongestHire = 365 * 24 * 3600;
 
-    private DataExtraWorkerSave _save = new();
-
     public bool IsHired => _save.endTime > 0;
 
     /// <summary>The worker's icon flies to his counter, which then counts him.</summary>
     public static void ShowArrival() => AnimateManager.Instance.WorkerAnimate(Vector2.Zero, () => EventDefine.WORKER_UPDATED.Send(0));
 
-    public void Init()
+    public override void InitData()
     {
-        _save = GameSaveData.Instance.Load<DataExtraWorkerSave>(SaveName) ?? new DataExtraWorkerSave();
+        Load();
         MendTimes();
         Save();
-        StorageManager.Instance.RegDataClass(SaveName);
     }
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
 
     /// <summary>The record itself.</summary>
     public DataExtraWorkerSave GetDataWorker() => _save;

@@ -3,17 +3,13 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>Keeps which boost day runs, and starts and ends it by the date.</summary>
-public sealed class DataFestivalLimit : Singleton<DataFestivalLimit>
+public sealed class DataFestivalLimit() : Keeper<DataFestivalLimit, DataFestivalLimit.DataFestivalLimitSave>(SaveName)
 {
     public const string SaveName = "FestivalLimitDataSave";
 
-    public DataFestivalLimitSave datasave { get; private set; } = new();
+    public DataFestivalLimitSave datasave => _save;
 
     private static FestivalLimitOnObject? Switch => FestivalLimitManager.Instance.GetFestivalLimitOnObject();
-
-    public void Init() => InitData();
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, datasave);
 
     public DataFestivalLimitSave GetFestivalLimitData() => datasave;
 
@@ -51,15 +47,6 @@ public sealed class DataFestivalLimit : Singleton<DataFestivalLimit>
         DataOffer.Instance.DelOfferByEventName(datasave.currentFestival);
         if (BoostDay.Named(datasave.currentFestival) is { } day)
             UIManager.Instance.PushUI(day.Window, UIArgs.Value(isDue: () => datasave.currentFestival == day.Name && Utils.GetTimeStamp() < datasave.delayActivityEndTime));
-    }
-
-    private void InitData()
-    {
-        DataFestivalLimitSave? stored = GameSaveData.Instance.Load<DataFestivalLimitSave>(SaveName);
-        datasave = stored ?? new DataFestivalLimitSave();
-        if (stored is null)
-            Save();
-        StorageManager.Instance.RegDataClass(SaveName);
     }
 
     public sealed class DataFestivalLimitSave

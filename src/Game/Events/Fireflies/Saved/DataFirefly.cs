@@ -3,15 +3,11 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>Counts the fireflies that were caught today on the main island. Those with energy are not counted.</summary>
-public sealed class DataFirefly : Singleton<DataFirefly>
+public sealed class DataFirefly() : Keeper<DataFirefly, DataFirefly.FireflyDataSave>(SaveName)
 {
     public const string SaveName = "FireflyDataSave";
 
-    public FireflyDataSave datasave { get; private set; } = new();
-
-    public void Init() => InitData();
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, datasave);
+    public FireflyDataSave datasave => _save;
 
     public FireflyDataSave GetData() => datasave;
 
@@ -45,15 +41,6 @@ public sealed class DataFirefly : Singleton<DataFirefly>
         datasave.curMaxLimit = 0;
         Save();
         EventDefine.FIREFLY_DATA_RESET.Send();
-    }
-
-    private void InitData()
-    {
-        FireflyDataSave? stored = GameSaveData.Instance.Load<FireflyDataSave>(SaveName);
-        datasave = stored ?? new FireflyDataSave();
-        if (stored is null)
-            Save();
-        StorageManager.Instance.RegDataClass(SaveName);
     }
 
     public sealed class FireflyDataSave

@@ -1,7 +1,7 @@
 namespace Quillmere;
 
 /// <summary>Keeps the two slots of the token rush: one for the main island, one for event islands.</summary>
-public sealed partial class DataRush : Singleton<DataRush>
+public sealed partial class DataRush() : Keeper<DataRush, NewRushDataSave>(NewSaveName)
 {
     public const string ActivityType = "Main";
     public const string EventType = "EventIsland";
@@ -11,7 +11,7 @@ public sealed partial class DataRush : Singleton<DataRush>
 
     public const string NewSaveName = "NewDataRushSave";
 
-    public NewRushDataSave newdatasave { get; private set; } = new();
+    public NewRushDataSave newdatasave => _save;
 
     /// <summary>The rush of the main island, wherever the player is.</summary>
     public RushDataSave MainSlot => newdatasave.activityData;
@@ -20,9 +20,10 @@ public sealed partial class DataRush : Singleton<DataRush>
 
     private static bool IsOnMainLand => GameManager.Instance.currentLandName == GameManager.MainLand;
 
-    public void Init()
+    public override void InitData()
     {
-        newdatasave = GameSaveData.Instance.Load<NewRushDataSave>(NewSaveName) ?? Migrate();
+        if (!Load())
+            _save = Migrate();
         (MainSlot.eventType, EventSlot.eventType) = (ActivityType, EventType);
         foreach ((int index, ActivitySpriteData sprite) in MainSlot.activitySpriteDataList)
         {
@@ -30,11 +31,8 @@ public sealed partial class DataRush : Singleton<DataRush>
             MainSlot.spriteIndex = Math.Max(MainSlot.spriteIndex, index);
         }
         Save();
-        StorageManager.Instance.RegDataClass(NewSaveName);
         LoadEventStory();
     }
-
-    public void Save() => GameSaveData.Instance.Save(NewSaveName, newdatasave);
 
     public NewRushDataSave GetNewRushDataSave() => newdatasave;
 
@@ -83,11 +81,5 @@ public sealed partial class DataRush : Singleton<DataRush>
             return;
         slot.Reset();
         DataUser.Instance.SetLandGameCameraPos(default);
-    }
-
-    private void Change(Action change)
-    {
-        change();
-        Save();
     }
 }

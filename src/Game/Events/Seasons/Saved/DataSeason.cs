@@ -3,30 +3,27 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>Keeps the record of the seasons.</summary>
-public sealed partial class DataSeason : Singleton<DataSeason>, ITokenSpriteOwner
+public sealed partial class DataSeason() : Keeper<DataSeason, SeasonDataSave>(SaveName), ITokenSpriteOwner
 {
     public const string SaveName = "DataSeasonSave";
 
-    public SeasonDataSave datasave { get; private set; } = new();
+    public SeasonDataSave datasave => _save;
 
     public bool HasSeason => !string.IsNullOrWhiteSpace(datasave.currSeason);
 
     /// <summary>The letter of the running season's specials and chests; empty while none runs.</summary>
     public string Letter => HasSeason ? datasave.currSeason[^1..] : "";
 
-    public void Init()
+    public override void InitData()
     {
-        datasave = GameSaveData.Instance.Load<SeasonDataSave>(SaveName) ?? new SeasonDataSave();
+        Load();
         foreach ((int index, ActivitySpriteData sprite) in datasave.activitySpriteDataList)
         {
             sprite.spriteIndex = index;
             datasave.spriteIndex = Math.Max(datasave.spriteIndex, index);
         }
         Save();
-        StorageManager.Instance.RegDataClass(SaveName);
     }
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, datasave);
 
     public SeasonDataSave GetSeasonData() => datasave;
 
@@ -117,12 +114,6 @@ public sealed partial class DataSeason : Singleton<DataSeason>, ITokenSpriteOwne
         if (GetAreaById(id) is not { } area)
             datasave.areas.Add(area = new AreaState { areaId = id });
         area.fogStatus = fogStatus;
-        Save();
-    }
-
-    private void Change(Action change)
-    {
-        change();
         Save();
     }
 }

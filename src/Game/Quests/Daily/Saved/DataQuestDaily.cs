@@ -4,7 +4,7 @@ using Engine;
 namespace Quillmere;
 
 /// <summary>Keeps the tasks of the day and the cycle of the ships that whole lists bring.</summary>
-public sealed class DataQuestDaily : TaskRecords<DataQuestDaily>
+public sealed class DataQuestDaily() : TaskRecords<DataQuestDaily, QuestDailyDataSave>(SaveName)
 {
     public const string SaveName = "QuestDailyDataSave";
 
@@ -12,7 +12,7 @@ public sealed class DataQuestDaily : TaskRecords<DataQuestDaily>
 
     private const string WholeList = QuestManager.DailyClearAll;
 
-    public QuestDailyDataSave datasave { get; private set; } = new();
+    public QuestDailyDataSave datasave => _save;
 
     /// <summary>Nothing is left of the list but, perhaps, its ship.</summary>
     public bool IsEveryTaskRewarded => Records.TrueForAll(record => record.status == QuestStatus.Rewarded || record.questId == WholeList);
@@ -20,17 +20,14 @@ public sealed class DataQuestDaily : TaskRecords<DataQuestDaily>
     protected override List<QuestDailyData> Records => datasave.questList;
 
     /// <summary>Runs before the profile is loaded, so it draws no list: the next reset does.</summary>
-    public void Init()
+    public override void InitData()
     {
-        datasave = GameSaveData.Instance.Load<QuestDailyDataSave>(SaveName) ?? new QuestDailyDataSave();
+        Load();
         datasave.dayRewardCount = Math.Min(datasave.dayRewardCount, DaysOfCycle);
         MendRecords(Define.QuestType.DAILY);
         MendWholeList();
         Save();
-        StorageManager.Instance.RegDataClass(SaveName);
     }
-
-    public override void Save() => GameSaveData.Instance.Save(SaveName, datasave);
 
     /// <summary>Begins a new day. What was not claimed is gone.</summary>
     public void ResetNewQuest()

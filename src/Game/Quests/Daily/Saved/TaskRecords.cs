@@ -5,8 +5,9 @@ using static CorvellGame.Define;
 namespace Quillmere;
 
 /// <summary>What the keepers of the day's and of the week's tasks do alike with their lists.</summary>
-public abstract class TaskRecords<T> : QuestRecords<T, QuestDailyData>, ITaskRecords
-    where T : TaskRecords<T>, new()
+public abstract class TaskRecords<T, TSave>(string name) : QuestRecords<T, TSave, QuestDailyData>(name), ITaskRecords
+    where T : TaskRecords<T, TSave>, new()
+    where TSave : class, new()
 {
     protected abstract List<QuestDailyData> Records { get; }
 

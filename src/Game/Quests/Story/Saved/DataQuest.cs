@@ -5,7 +5,7 @@ using static CorvellGame.Define;
 namespace Quillmere;
 
 /// <summary>Keeps how far the player is with story quests and recurring quests.</summary>
-public sealed class DataQuest : QuestRecords<DataQuest, QuestData>
+public sealed class DataQuest() : QuestRecords<DataQuest, QuestDataSave, QuestData>(SaveName)
 {
     public const string SaveName = "QuestDataSave";
 
@@ -14,20 +14,13 @@ public sealed class DataQuest : QuestRecords<DataQuest, QuestData>
     /// <summary>The records of the save by their ids: the unlock pass asks for hundreds, twice a second.</summary>
     private readonly Dictionary<string, QuestData> _byId = [];
 
-    private QuestDataSave _save = new();
-
     protected override Message<string> Changed => EventDefine.UPDATE_TASK_STATE;
 
-    public void Init() => InitData();
-
-    public void InitData()
+    public override void InitData()
     {
-        _save = GameSaveData.Instance.Load<QuestDataSave>(SaveName) ?? new QuestDataSave();
-        StorageManager.Instance.RegDataClass(SaveName);
+        Load();
         ClearInvalidQuest();
     }
-
-    public override void Save() => GameSaveData.Instance.Save(SaveName, _save);
 
     /// <summary>Holds the record against the catalogue, so that nothing in it can stop the story or block a slot.</summary>
     public void ClearInvalidQuest()
@@ -159,11 +152,5 @@ public sealed class DataQuest : QuestRecords<DataQuest, QuestData>
             _save.RecurringQuest2 = running.Find(questId => questId != _save.RecurringQuest1) ?? "";
         _save.RecurringQuest1Index = Math.Clamp(_save.RecurringQuest1Index, 0, StoryManager.recurringTaskTurnToBCount);
         _save.RecurringQuest2Index = Math.Clamp(_save.RecurringQuest2Index, 0, StoryManager.recurringTaskTurnToBCount);
-    }
-
-    private void Change(Action<QuestDataSave> change)
-    {
-        change(_save);
-        Save();
     }
 }

@@ -14,16 +14,15 @@ public interface IQuestProgress
 }
 
 /// <summary>What the keepers of quests and of tasks do alike. Each change is saved before anybody hears of it.</summary>
-public abstract class QuestRecords<T, TRecord> : Singleton<T>
-    where T : QuestRecords<T, TRecord>, new()
+public abstract class QuestRecords<T, TSave, TRecord>(string name) : Keeper<T, TSave>(name)
+    where T : QuestRecords<T, TSave, TRecord>, new()
+    where TSave : class, new()
     where TRecord : class, IQuestProgress
 {
     /// <summary>Tells the id of a record that has changed.</summary>
     protected abstract Message<string> Changed { get; }
 
     public abstract TRecord? GetByQuestId(string questId);
-
-    public abstract void Save();
 
     public bool QuestIsExist(string questId) => GetByQuestId(questId) is not null;
 

@@ -4,7 +4,7 @@ using Engine;
 namespace Quillmere;
 
 /// <summary>Keeps the tasks of the week, their tokens and the gifts that are taken.</summary>
-public sealed class DataQuestWeekly : TaskRecords<DataQuestWeekly>
+public sealed class DataQuestWeekly() : TaskRecords<DataQuestWeekly, QuestWeeklyDataSave>(SaveName)
 {
     public const string SaveName = "QuestWeeklyDataSave";
 
@@ -15,24 +15,19 @@ public sealed class DataQuestWeekly : TaskRecords<DataQuestWeekly>
 
     public static bool IsUnlocked => DataUser.Instance.GetCurLevel() >= FirstLevel;
 
-    public QuestWeeklyDataSave datasave { get; private set; } = new();
+    public QuestWeeklyDataSave datasave => _save;
 
     protected override List<QuestDailyData> Records => datasave.questList;
 
-    public void Init() => InitData();
-
-    public void InitData()
+    public override void InitData()
     {
-        datasave = GameSaveData.Instance.Load<QuestWeeklyDataSave>(SaveName) ?? new QuestWeeklyDataSave();
+        Load();
         MendRecords(Define.QuestType.WEEKLY);
         // Any other number is a new week, so a damaged one would cost the player his list and his tokens.
         if (datasave.weekOfYear is < 1 or > LastWeekOfYear && Records.Count > 0)
             datasave.weekOfYear = Utils.GetWeekOfMonday();
         Save();
-        StorageManager.Instance.RegDataClass(SaveName);
     }
-
-    public override void Save() => GameSaveData.Instance.Save(SaveName, datasave);
 
     /// <summary>Begins a new week. What was not claimed is gone.</summary>
     public void ResetNewQuest()
@@ -73,10 +68,4 @@ public sealed class DataQuestWeekly : TaskRecords<DataQuestWeekly>
     public int GetWeekOfYear() => datasave.weekOfYear;
 
     public void SetWeekOfYear(int weekOfYear) => Change(save => save.weekOfYear = weekOfYear);
-
-    private void Change(Action<QuestWeeklyDataSave> change)
-    {
-        change(datasave);
-        Save();
-    }
 }

@@ -3,20 +3,9 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>Keeps the codex: every piece and character that the player has seen, and whose gift he has taken.</summary>
-public sealed class DataCollection : Singleton<DataCollection>, ICodexRecords
+public sealed class DataCollection() : Keeper<DataCollection, DataCollectionSave>(DataSaveName), ICodexRecords
 {
     public const string DataSaveName = "DataCollectionSave";
-
-    private DataCollectionSave _save = new();
-
-    public void Init()
-    {
-        _save = GameSaveData.Instance.Load<DataCollectionSave>(DataSaveName) ?? new DataCollectionSave();
-        Save();
-        StorageManager.Instance.RegDataClass(DataSaveName);
-    }
-
-    public void Save() => GameSaveData.Instance.Save(DataSaveName, _save);
 
     /// <summary>The player can use this piece; the first of its name is noted.</summary>
     public void UpdateCollection(MergeObject data)

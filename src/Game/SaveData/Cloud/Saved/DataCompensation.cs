@@ -1,22 +1,9 @@
 namespace Quillmere;
 
 /// <summary>Remembers which compensations the player has received, so that none comes twice.</summary>
-public sealed class DataCompensation : Singleton<DataCompensation>
+public sealed class DataCompensation() : Keeper<DataCompensation, DataCompensation.DataCompensationSave>(SaveName)
 {
     public const string SaveName = "DataCompensationSave";
-
-    private DataCompensationSave _save = new();
-
-    public void Init()
-    {
-        DataCompensationSave? stored = GameSaveData.Instance.Load<DataCompensationSave>(SaveName);
-        _save = stored ?? new DataCompensationSave();
-        if (stored is null)
-            Save();
-        StorageManager.Instance.RegDataClass(SaveName);
-    }
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
 
     public bool IsExist(string uniqueID) => _save.compensationObjectList.Exists(parcel => parcel.uniqueID == uniqueID);
 

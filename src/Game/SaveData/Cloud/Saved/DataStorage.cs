@@ -1,21 +1,9 @@
 namespace Quillmere;
 
 /// <summary>Keeps how far the last exchange with the server has come. This record stays on this computer.</summary>
-public sealed class DataStorage : Singleton<DataStorage>
+public sealed class DataStorage() : Keeper<DataStorage, DataStorage.DataStorageSave>(SaveName, isCopied: false)
 {
     public const string SaveName = "DataStorageSave";
-
-    private DataStorageSave _save = new();
-
-    public void Init()
-    {
-        DataStorageSave? stored = GameSaveData.Instance.Load<DataStorageSave>(SaveName);
-        _save = stored ?? new DataStorageSave();
-        if (stored is null)
-            Save();
-    }
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
 
     /// <summary>The player has to choose between two islands, or one is being downloaded. Meanwhile nothing is uploaded automatically.</summary>
     /// <param name="waiting">Whether that is so.</param>

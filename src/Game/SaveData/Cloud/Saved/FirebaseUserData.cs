@@ -3,22 +3,14 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>Keeps when the player last logged in. This record stays on this computer, and nothing in play asks for it.</summary>
-public sealed class FirebaseUserData : Singleton<FirebaseUserData>
+public sealed class FirebaseUserData() : Keeper<FirebaseUserData, FirebaseUserData.FirebaseSave>(SaveName, isCopied: false)
 {
     public const string SaveName = "FirebaseSave";
 
     private const int SecondsOfDay = 24 * 3600;
 
-    private FirebaseSave _save = new();
-
     /// <summary>Reads the record, or begins it.</summary>
-    public void CheckFirebaseUserData()
-    {
-        _save = GameSaveData.Instance.Load<FirebaseSave>(SaveName) ?? new FirebaseSave();
-        Save();
-    }
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
+    public void CheckFirebaseUserData() => InitData();
 
     /// <summary>He logs in now.</summary>
     public void ResetData()
@@ -27,7 +19,7 @@ public sealed class FirebaseUserData : Singleton<FirebaseUserData>
         Save();
     }
 
-    /// <summary>Whether this is his first login of a day of world time. It counts at once, but is only written by <see cref="Save"/>.</summary>
+    /// <summary>Whether this is his first login of a day of world time. It counts at once, but is only written by <see cref="Keeper{T, TRecord}.Save"/>.</summary>
     public bool CheckTodayLogin()
     {
         long now = Utils.GetTimeStamp();

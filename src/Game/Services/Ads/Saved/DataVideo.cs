@@ -3,15 +3,11 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>Counts today's ads.</summary>
-public sealed class DataVideo : Singleton<DataVideo>
+public sealed class DataVideo() : Keeper<DataVideo, DataVideo.VideoDataSave>(SaveName)
 {
     public const string SaveName = "VideoDataSave";
 
-    public VideoDataSave datasave { get; private set; } = new();
-
-    public void Init() => InitData();
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, datasave);
+    public VideoDataSave datasave => _save;
 
     public VideoDataSave GetData() => datasave;
 
@@ -55,15 +51,6 @@ public sealed class DataVideo : Singleton<DataVideo>
         datasave.videoList.Clear();
         (datasave.curInsertADMaxLimit, datasave.insertADStartTime) = (0, 0);
         Save();
-    }
-
-    private void InitData()
-    {
-        VideoDataSave? stored = GameSaveData.Instance.Load<VideoDataSave>(SaveName);
-        datasave = stored ?? new VideoDataSave();
-        if (stored is null)
-            Save();
-        StorageManager.Instance.RegDataClass(SaveName);
     }
 
     public sealed class VideoDataSave

@@ -4,33 +4,26 @@ using static Quillmere.DataSpecialOfferSaveObject;
 namespace Quillmere;
 
 /// <summary>Keeps which special offers were shown, which cards were bought, and whether today's gift is claimed.</summary>
-public sealed class DataSpecialOffer : Singleton<DataSpecialOffer>
+public sealed class DataSpecialOffer() : Keeper<DataSpecialOffer, DataSpecialOfferSave>(SaveName)
 {
     public const string SaveName = "DataSpecialOfferSave";
 
-    private DataSpecialOfferSave datasave = new();
-
-    public void Init() => InitData();
-
-    public void InitData()
+    public override void InitData()
     {
-        datasave = GameSaveData.Instance.Load<DataSpecialOfferSave>(SaveName) ?? new DataSpecialOfferSave();
-        datasave.specialOfferList.ForEach(Mend);
+        Load();
+        _save.specialOfferList.ForEach(Mend);
         Save();
-        StorageManager.Instance.RegDataClass(SaveName);
     }
 
-    public void Save() => GameSaveData.Instance.Save(SaveName, datasave);
+    public DataSpecialOfferSave GetUserSave() => _save;
 
-    public DataSpecialOfferSave GetUserSave() => datasave;
-
-    public DataSpecialOfferSaveObject? GetItem(string uid) => datasave.specialOfferList.Find(record => record.uid == uid);
+    public DataSpecialOfferSaveObject? GetItem(string uid) => _save.specialOfferList.Find(record => record.uid == uid);
 
     /// <summary>Notes that a special offer is shown for the first time.</summary>
     public DataSpecialOfferSaveObject SetNewItem(SpecialOfferObject param)
     {
         var record = new DataSpecialOfferSaveObject { uid = param.Uid, firstShowTime = Utils.GetTimeStamp() };
-        datasave.specialOfferList.Add(record);
+        _save.specialOfferList.Add(record);
         Save();
         return record;
     }
@@ -38,9 +31,9 @@ public sealed class DataSpecialOffer : Singleton<DataSpecialOffer>
     /// <summary>Replaces the record of the same uid, if there is one.</summary>
     public void SetItem(DataSpecialOfferSaveObject item)
     {
-        int place = datasave.specialOfferList.FindIndex(record => record.uid == item.uid);
+        int place = _save.specialOfferList.FindIndex(record => record.uid == item.uid);
         if (place >= 0)
-            datasave.specialOfferList[place] = item;
+            _save.specialOfferList[place] = item;
         Save();
     }
 
@@ -53,7 +46,7 @@ public sealed class DataSpecialOffer : Singleton<DataSpecialOffer>
     /// <summary>A new day brings the gift of each card that runs, and the reminder of each offer.</summary>
     public void ResetDay()
     {
-        List<DataSpecialOfferSaveObject> shown = datasave.specialOfferList.FindAll(record => !record.IsFinished);
+        List<DataSpecialOfferSaveObject> shown = _save.specialOfferList.FindAll(record => !record.IsFinished);
         foreach (DataSpecialOfferSaveObject record in shown)
         {
             if (!SpecialOfferManager.DaysOf(record).HasRunOut)

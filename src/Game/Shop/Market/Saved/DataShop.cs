@@ -3,18 +3,15 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>Keeps what was bought and claimed in the shop, and refills the market when its time has come.</summary>
-public sealed class DataShop : Singleton<DataShop>
+public sealed class DataShop() : Keeper<DataShop, ShopDataSave>(SaveName)
 {
     public const string SaveName = "ShopDataSave";
 
-    private ShopDataSave _save = new();
     private int _timer = -1;
 
-    public void Init()
+    public override void Init()
     {
-        _save = GameSaveData.Instance.Load<ShopDataSave>(SaveName) ?? new ShopDataSave();
-        Save();
-        StorageManager.Instance.RegDataClass(SaveName);
+        InitData();
         WatchRefresh();
         TimerManager.Delete(_timer);
         _timer = TimerManager.Add(1, 1, _ =>
@@ -24,8 +21,6 @@ public sealed class DataShop : Singleton<DataShop>
             return true;
         });
     }
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, _save);
 
     /// <summary>A row of the market was bought once more.</summary>
     public void UpdateCapacity(int uid)
@@ -74,12 +69,6 @@ public sealed class DataShop : Singleton<DataShop>
     public void ClearEnergyActivityData() => Change(save => save.energyRewardList.Clear());
 
     private ShopData? Find(int uid) => _save.shopList.FindLast(bought => bought.uid == uid);
-
-    private void Change(Action<ShopDataSave> change)
-    {
-        change(_save);
-        Save();
-    }
 
     /// <returns>The market has refilled.</returns>
     private bool WatchRefresh()

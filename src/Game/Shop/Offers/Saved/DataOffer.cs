@@ -4,7 +4,7 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>Keeps a record of each offer that has started, and opens its window. An ended record stays, and keeps its offer from coming again.</summary>
-public sealed class DataOffer : Singleton<DataOffer>
+public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>(SaveName)
 {
     public const string SaveName = "DataOfferDataSave";
 
@@ -12,8 +12,6 @@ public sealed class DataOffer : Singleton<DataOffer>
     private const float SecondsUntilEventEnergy = 0.3f;
     private const float SecondsUntilQueue = 1.2f;
     private const int Priority = 50;
-
-    private DataOfferDataSave datasave = new();
 
     public enum OfferState
     {
@@ -30,24 +28,19 @@ public sealed class DataOffer : Singleton<DataOffer>
         News.Tell(() => EventDefine.OFFERBUY.Send(uid), uid);
     }
 
-    public void Init() => InitData();
-
-    public void InitData()
+    public override void InitData()
     {
-        datasave = GameSaveData.Instance.Load<DataOfferDataSave>(SaveName) ?? new DataOfferDataSave();
+        Load();
         // Only the first record of a name is ever found, so a second one would run out anew each second.
-        datasave.offerDatas = [.. datasave.offerDatas.DistinctBy(record => record.uid)];
+        _save.offerDatas = [.. _save.offerDatas.DistinctBy(record => record.uid)];
         Save();
-        StorageManager.Instance.RegDataClass(SaveName);
     }
 
-    public void Save() => GameSaveData.Instance.Save(SaveName, datasave);
-
-    public DataOfferDataSave GetOfferData() => datasave;
+    public DataOfferDataSave GetOfferData() => _save;
 
     public void Clear()
     {
-        datasave.offerDatas.Clear();
+        _save.offerDatas.Clear();
         Save();
     }
 
@@ -57,7 +50,7 @@ public sealed class DataOffer : Singleton<DataOffer>
     public void AddNewOffer(OfferObject offerObject, string eventName)
     {
         long now = Utils.GetTimeStamp();
-        datasave.offerDatas.Add(new OfferData
+        _save.offerDatas.Add(new OfferData
         {
             uid = offerObject.Uid,
             field = offerObject.Field,
@@ -101,7 +94,7 @@ public sealed class DataOffer : Singleton<DataOffer>
     /// <summary>Forgets an offer, so that it can come again. Its window closes.</summary>
     public void DelOffer(string uid)
     {
-        if (datasave.offerDatas.RemoveAll(record => record.uid == uid) == 0)
+        if (_save.offerDatas.RemoveAll(record => record.uid == uid) == 0)
             return;
         Save();
         UIPurchasePackageLogic? window = UIPurchasePackageLogic.Showing(uid);
@@ -113,7 +106,7 @@ public sealed class DataOffer : Singleton<DataOffer>
     /// <summary>The same for the first offer that this event has started. No name means no event, not the offers that came without one.</summary>
     public void DelOfferByEventName(string eventName)
     {
-        if (eventName.Length > 0 && datasave.offerDatas.Find(record => record.eventName == eventName) is { } found)
+        if (eventName.Length > 0 && _save.offerDatas.Find(record => record.eventName == eventName) is { } found)
             DelOffer(found.uid);
     }
 
@@ -141,13 +134,13 @@ public sealed class DataOffer : Singleton<DataOffer>
         bool isOnMainLand = GameManager.Instance.currentLandName == GameManager.MainLand;
         return
         [
-            .. datasave.offerDatas
+            .. _save.offerDatas
                 .Where(record => !record.IsEnded && record.endTime != record.startTime && now < record.endTime && (record.field == OfferObject.MainField) == isOnMainLand)
                 .Select(record => OfferManager.Instance.GetOfferObject(record.uid)).OfType<OfferObject>(),
         ];
     }
 
-    public OfferData? GetOfferDataByUid(string uid) => datasave.offerDatas.Find(record => record.uid == uid);
+    public OfferData? GetOfferDataByUid(string uid) => _save.offerDatas.Find(record => record.uid == uid);
 
     /// <summary>When the countdown of an offer ends; 0 without a record.</summary>
     public long EndOf(OfferObject offer) => GetOfferDataByUid(offer.Uid)?.endTime ?? 0;
@@ -162,7 +155,7 @@ public sealed class DataOffer : Singleton<DataOffer>
 
     private OfferData? NextDue(long now)
     {
-        foreach (OfferData record in datasave.offerDatas)
+        foreach (OfferData record in _save.offerDatas)
         {
             if (!record.IsEnded && !record.IsBought && (record.IsToShow(now) || record.HasRunOut(now)))
                 return record;

@@ -3,29 +3,26 @@ using CorvellGame;
 namespace Quillmere;
 
 /// <summary>The ledger of all that was paid with money. An order stays in it for ever, which keeps it from being delivered twice.</summary>
-public sealed class DataOrder : Singleton<DataOrder>
+public sealed class DataOrder() : Keeper<DataOrder, DataOrder.DataOrderSave>(SaveName)
 {
     public const string SaveName = "DataOrderSave";
 
     /// <summary>Id and product of the one order that is no purchase: it keeps the items of the order pack that was tapped last.</summary>
     public const string UniqueOrderId = "uniqueOrderPackageReward";
 
-    private DataOrderSave datasave = new();
-
-    public void Init()
+    public override void Init()
     {
         InitData();
         Listen(EventDefine.GAME_START, LoginGame);
     }
 
-    public void InitData()
+    public override void InitData()
     {
-        datasave = GameSaveData.Instance.Load<DataOrderSave>(SaveName) ?? new DataOrderSave();
+        Load();
         // Any other status is damage. If the order is still owed, the store lists it, but then nothing tells whether its goods were given.
-        foreach (OrderObject order in datasave.orderList.Where(order => order.status != OrderObject.Paid || order.orderId == UniqueOrderId))
+        foreach (OrderObject order in _save.orderList.Where(order => order.status != OrderObject.Paid || order.orderId == UniqueOrderId))
             order.status = OrderObject.Delivered;
         CreateOrder(UniqueOrderId, UniqueOrderId);
-        StorageManager.Instance.RegDataClass(SaveName);
     }
 
     /// <summary>Delivers what the ledger still owes, and asks the store for what it has not heard of. Both wait until all have heard "game_start".</summary>
@@ -53,16 +50,14 @@ public sealed class DataOrder : Singleton<DataOrder>
             {
                 orderId = orderId,
                 produceName = produceName,
-                rewardItem = isOrderPack ? (datasave.tappedItems.GetValueOrDefault(produceName) ?? GetByOrderId(UniqueOrderId)?.rewardItem)?.ToList() : null,
+                rewardItem = isOrderPack ? (_save.tappedItems.GetValueOrDefault(produceName) ?? GetByOrderId(UniqueOrderId)?.rewardItem)?.ToList() : null,
                 status = orderId == UniqueOrderId ? OrderObject.Delivered : OrderObject.Paid,
             };
-            datasave.orderList.Add(order);
+            _save.orderList.Add(order);
         }
         Save();
         return order;
     }
-
-    public void Save() => GameSaveData.Instance.Save(SaveName, datasave);
 
     public void SetOrder(string orderId, int status)
     {
@@ -70,10 +65,10 @@ public sealed class DataOrder : Singleton<DataOrder>
         Save();
     }
 
-    public OrderObject? GetByOrderId(string oid) => datasave.orderList.Find(order => order.orderId == oid);
+    public OrderObject? GetByOrderId(string oid) => _save.orderList.Find(order => order.orderId == oid);
 
     /// <summary>The product of each delivered order, <see cref="UniqueOrderId"/> among them.</summary>
-    public List<string> GetUserProducts() => [.. datasave.orderList.Where(order => order.status == OrderObject.Delivered).Select(order => order.produceName)];
+    public List<string> GetUserProducts() => [.. _save.orderList.Where(order => order.status == OrderObject.Delivered).Select(order => order.produceName)];
 
     /// <summary>Keeps the items that the player has seen in an order pack. Call it at the tap, before the payment is asked for.</summary>
     /// <param name="produceName">Of the pack, so that a tap on another one cannot change an order that is not answered yet.</param>
@@ -83,14 +78,14 @@ public sealed class DataOrder : Singleton<DataOrder>
             return;
         unique.rewardItem = [.. r];
         if (produceName is not null)
-            datasave.tappedItems[produceName] = [.. unique.rewardItem];
+            _save.tappedItems[produceName] = [.. unique.rewardItem];
         Save();
     }
 
     /// <summary>Announces all orders that are paid and not delivered.</summary>
     public void CheckOrders()
     {
-        foreach (OrderObject order in datasave.orderList.FindAll(order => order.status == OrderObject.Paid))
+        foreach (OrderObject order in _save.orderList.FindAll(order => order.status == OrderObject.Paid))
         {
             PurchaseReports.Checked(order.orderId, order.produceName);
             PurchaseDelivery.Announce(order);
@@ -100,13 +95,13 @@ public sealed class DataOrder : Singleton<DataOrder>
     /// <summary>Notes whether the last tap on a product was in the gem shop, whose purchases count for tasks.</summary>
     public void SetTappedInGemShop(string produceName, bool isInGemShop)
     {
-        datasave.tappedInGemShop.Remove(produceName);
+        _save.tappedInGemShop.Remove(produceName);
         if (isInGemShop)
-            datasave.tappedInGemShop.Add(produceName);
+            _save.tappedInGemShop.Add(produceName);
         Save();
     }
 
-    public bool WasTappedInGemShop(string produceName) => datasave.tappedInGemShop.Contains(produceName);
+    public bool WasTappedInGemShop(string produceName) => _save.tappedInGemShop.Contains(produceName);
 
     public sealed class DataOrderSave
     {
