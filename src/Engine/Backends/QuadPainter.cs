@@ -61,12 +61,13 @@ internal sealed class QuadPainter
             float lowest = _height - MathF.Min(MathF.Min(quad[0].Y, quad[1].Y), MathF.Min(quad[2].Y, quad[3].Y));
             if (highest >= area.Bottom || lowest <= area.Top)
                 continue;
-            DrawTriangle(quad[0], quad[1], quad[2], texture, area, hue);
-            DrawTriangle(quad[0], quad[2], quad[3], texture, area, hue);
+            uint look = batch.IsPlain ? 0 : quad[0].Look;
+            DrawTriangle(quad[0], quad[1], quad[2], texture, area, hue, look);
+            DrawTriangle(quad[0], quad[2], quad[3], texture, area, hue, look);
         }
     }
 
-    private void DrawTriangle(in Corner first, in Corner second, in Corner third, MemoryTexture texture, in PixelArea area, Vector3? hue)
+    private void DrawTriangle(in Corner first, in Corner second, in Corner third, MemoryTexture texture, in PixelArea area, Vector3? hue, uint look)
     {
         Vector2 a = Place(first);
         Vector2 b = Place(second);
@@ -105,7 +106,7 @@ internal sealed class QuadPainter
                     painted = PixelMath.TurnHue(painted, shares);
                 uint color = hasOneColor ? first.Color : PixelMath.Pack(colors.At(pixel));
                 ref uint below = ref _pixels[(y * _width) + x];
-                below = PixelMath.Over(PixelMath.Shade(painted, color, first.Look), below);
+                below = PixelMath.Over(PixelMath.Shade(painted, color, look), below);
             }
         }
     }

@@ -9,6 +9,9 @@ public sealed class DrawListTests
     private const int Width = 320;
     private const int Height = 180;
 
+    /// <summary>The look of a quad that is lit.</summary>
+    private const uint Light = 0x402010;
+
     private readonly HeadlessBackend _backend = new(Width, Height);
     private readonly DrawList _list = new();
 
@@ -45,9 +48,10 @@ public sealed class DrawListTests
             _list.Clip(isHalf ? Width / 2 : 0, 0, isHalf ? Width / 2 : Width, Height);
             Matrix3x2 place = Matrix3x2.CreateRotation(random.NextSingle()) * Matrix3x2.CreateTranslation(random.Next(-20, Width), random.Next(-20, Height));
             (int width, int height) = (random.Next(1, 60), random.Next(1, 40));
-            Add(texture, place, width, height);
+            uint look = random.Next(3) == 0 ? Light : 0;
+            Add(texture, place, width, height, look);
             Vector2[] around = [new(0, 0), new(width, 0), new(width, height), new(0, height)];
-            corners.AddRange(around.Select(corner => Vector2.Transform(corner, place)).Select(pixel => new Corner(pixel.X, pixel.Y, 0, 0, 0xffffffff, 0)));
+            corners.AddRange(around.Select(corner => Vector2.Transform(corner, place)).Select(pixel => new Corner(pixel.X, pixel.Y, 0, 0, 0xffffffff, look)));
             batches.Add(new Batch(texture, isHalf ? Width / 2 : 0, 0, isHalf ? Width / 2 : Width, Height, i * 4, 4));
         }
         _backend.Draw([.. corners], [.. batches]);
@@ -58,8 +62,8 @@ public sealed class DrawListTests
         Assert.That(_backend.TakePicture().Rgba, Is.EqualTo(oneByOne.Rgba));
     }
 
-    private void Add(int texture, Matrix3x2 place, float width, float height) =>
-        _list.Quad(texture, place, new Rect(0, 0, width, height), new Rect(0, 0, 1, 1), 0xffffffff);
+    private void Add(int texture, Matrix3x2 place, float width, float height, uint look = 0) =>
+        _list.Quad(texture, place, new Rect(0, 0, width, height), new Rect(0, 0, 1, 1), 0xffffffff, look);
 
     private int Texture(byte brightness)
     {
