@@ -12,6 +12,7 @@ internal sealed class VorbisLoop(string file) : IDisposable
     public int Channels => _reader.Channels;
 
     /// <summary>Fills the array as far as whole samples of all channels fit, and returns how much that is.</summary>
+    /// <exception cref="InvalidDataException">A file that broke off before its first sample would be begun anew for ever.</exception>
     public int Read(float[] samples)
     {
         int length = samples.Length - (samples.Length % Channels);
@@ -20,8 +21,11 @@ internal sealed class VorbisLoop(string file) : IDisposable
         {
             int read = _reader.ReadSamples(samples, count, length - count);
             count += read;
-            if (read == 0)
-                Rewind();
+            if (read > 0)
+                continue;
+            if (_reader.SamplePosition == 0)
+                throw new InvalidDataException("It holds no sound.");
+            Rewind();
         }
         return count;
     }
