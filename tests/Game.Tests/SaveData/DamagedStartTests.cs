@@ -235,11 +235,10 @@ public sealed class DamagedStartTests
     {
         bool hasStarted = false;
         EventDefine.GAME_START.Listen(() => hasStarted = true);
-        // Restoring warns of work that begins tomorrow, and that is where it dies.
-        EventDefine.GAME_DATA_READY.Listen(() => DataMap.Instance.GetPieceById("A1")?.startTime = Utils.GetTimeStamp() + 86400);
-        Log.Written.Listen(line =>
+        // Half the island stands by then.
+        EventDefine.PIECE_CREATED.Listen(piece =>
         {
-            if (line.Text.Contains("before its time", StringComparison.Ordinal))
+            if (piece.obid == "A1")
                 throw new InvalidDataException();
         });
         Init.Start();
