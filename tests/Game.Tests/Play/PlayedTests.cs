@@ -11,7 +11,7 @@ namespace Game.Tests.Play;
 /// <summary>The game as a whole, from an empty folder on.</summary>
 public sealed class PlayedTests
 {
-    private const int MinutesWithoutMove = 15;
+    private const int MinutesWithoutMove = 12;
     private const int MinutesOfLongestWait = 5;
 
     private static int QuestsPaid => DataQuest.Instance.GetAllCompleteQuestAndRewarded().Count;
@@ -69,21 +69,27 @@ public sealed class PlayedTests
         Assert.That(player.Done.Keys, Is.SupersetOf(["giving a building to a site", "opening a gate", "digging"]));
     }
 
-    /// <summary>Judges the balance of the tables: it fails when prices make the first hour too slow.</summary>
+    /// <summary>Judges the balance of the tables: it fails when prices make the first hour too slow. Luck makes one hour quieter than another, so five of them count together.</summary>
     [Test]
     [Category("Long")]
-    public void AnHourIsNeverLostOrBoring([Range(1, 5)] int seed)
+    public void AnHourIsNeverLostOrBoring()
     {
-        using var game = BoardStage.NewPlayer(seed);
-        SimplePlayer player = PlayAnHour(game, seed);
+        const int Hours = 5;
+        float idle = 0;
+        for (int seed = 1; seed <= Hours; seed++)
+        {
+            using var game = BoardStage.NewPlayer(seed);
+            SimplePlayer player = PlayAnHour(game, seed);
 
-        Assert.That(player.Errors, Is.Empty);
-        Assert.That(LevelManager.Instance.currentLevel, Is.AtLeast(6));
-        Assert.That(DataMap.Instance.GetClearedAreaCount(), Is.AtLeast(6));
-        Assert.That(DataCollection.Instance.GetCharacterById("NPC_B"), Is.Not.Null, "the second friend is home");
-        Assert.That(QuestsPaid, Is.AtLeast(20));
-        Assert.That(player.Idle / 60, Is.AtMost(MinutesWithoutMove));
-        Assert.That(player.LongestWait / 60, Is.AtMost(MinutesOfLongestWait));
+            Assert.That(player.Errors, Is.Empty);
+            Assert.That(LevelManager.Instance.currentLevel, Is.AtLeast(6));
+            Assert.That(DataMap.Instance.GetClearedAreaCount(), Is.AtLeast(6));
+            Assert.That(DataCollection.Instance.GetCharacterById("NPC_B"), Is.Not.Null, "the second friend is home");
+            Assert.That(QuestsPaid, Is.AtLeast(20));
+            Assert.That(player.LongestWait / 60, Is.AtMost(MinutesOfLongestWait));
+            idle += player.Idle;
+        }
+        Assert.That(idle / Hours / 60, Is.AtMost(MinutesWithoutMove));
     }
 
     private static SimplePlayer PlayAnHour(BoardStage game, int seed)
