@@ -27,6 +27,8 @@ public sealed class GameOrderManager : Singleton<GameOrderManager>
     {
         LoadOrderData();
         Listen(EventDefine.FORCE_UPDATE_ORDER, ForceUpdateOrderList);
+        // The level may have risen on an event island, where none of those who wait can be found.
+        Listen(EventDefine.GAME_START, ForceUpdateOrderList);
     }
 
     public void LoadOrderData() =>

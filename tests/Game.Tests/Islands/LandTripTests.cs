@@ -288,6 +288,19 @@ public sealed class LandTripTests
     }
 
     [Test]
+    public void A_friend_at_home_asks_for_something_else_once_his_dish_has_retired()
+    {
+        BoardStage.LayOut(("NPC_B", 25, 9));
+        DataGameOrder.Instance.GetOrderList().ToList().ForEach(order => DataGameOrder.Instance.RemoveOrder(order.uid));
+        DataGameOrder.Instance.InsertNewOrder("NPC_B", "RC_W");
+        _holm.Visit();
+        DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(26) - User.exp, onlyData: false);
+        _holm.SailHome();
+        Assert.That(DataGameOrder.Instance.GetOrderByCharacterId("NPC_B"), Has.Property(nameof(GameOrderData.uid)).Not.EqualTo("RC_W"));
+        Assert.That(DataGameOrder.Instance.GetOrderCantMake().Select(food => food.id), Has.None.EqualTo("PR_C5"), "which an order pack would sell for money");
+    }
+
+    [Test]
     public void The_guide_to_the_extra_worker_does_not_shut_the_holm()
     {
         _holm.Visit();
