@@ -94,6 +94,27 @@ public sealed class PreferencesTests
     }
 
     [Test]
+    public void Beside_another_game_the_newest_is_read_and_nothing_written()
+    {
+        foreach (string language in (string[])["French", "German"])
+        {
+            Preferences.Set("language", language);
+            Frames(1);
+        }
+        byte[][] Files() => [.. Directory.GetFiles(_folder).Order().Select(File.ReadAllBytes)];
+        byte[][] before = Files();
+
+        StartAnew();
+        World.Current.Service<PreferenceStore>().OnlyRead();
+        Assert.That(Preferences.Get("language"), Is.EqualTo("German"));
+        Preferences.Set("language", "English");
+        Frames(1);
+        _game.Dispose();
+
+        Assert.That(Files(), Is.EqualTo(before));
+    }
+
+    [Test]
     public void A_record_that_cannot_be_read_is_still_in_the_good_copy()
     {
         Preferences.Set("map", "{}");
