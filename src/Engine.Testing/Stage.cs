@@ -38,10 +38,12 @@ public sealed class Stage : IDisposable
 
     /// <summary>In a real window and in real time, beside the player. Errors are only logged here.</summary>
     public Stage(IBackend window, GameFolders folders)
+        : this(window, new GameHost(window, folders, Environment.TickCount))
     {
-        _backend = window;
-        _host = new GameHost(window, folders, Environment.TickCount);
     }
+
+    /// <summary>The same in a game that was started by somebody else.</summary>
+    public Stage(IBackend window, GameHost game) => (_backend, _host) = (window, game);
 
     /// <summary>What stands for the window in a test.</summary>
     public HeadlessBackend Backend =>

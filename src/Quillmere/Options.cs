@@ -1,27 +1,11 @@
 using System.Globalization;
 using Engine.Assets;
-using Quillmere.Demos;
 
 namespace Quillmere;
 
 /// <summary>The options of the command line.</summary>
-internal sealed class Options
+internal class Options
 {
-    private static readonly Option[] All =
-    [
-        new("--data", "FOLDER", "keeps saved games in this folder", static (options, value) => options.Data = Path.GetFullPath(value)),
-        new("--content", "FOLDER", "takes tables, pictures and sounds from this folder", static (options, value) => options.Content = ReadFolder(value)),
-        new("--window", "WxH", "the size of the window in pixels, such as 1600x900", static (options, value) => options.Window = ReadSize(value)),
-        new("--language", "NAME", string.Join(", ", Texts.Languages), static (options, value) => options.Language = ReadLanguage(value)),
-        new("--now", "TIME", "begins at this local time, such as \"2026-03-29 23:59:30\"", static (options, value) => options.Now = ReadTime(value)),
-        new("--show", "TEMPLATE", "shows one template, such as Prefabs/UI/UIShop, and follows its changes", static (options, value) => options.Show = value),
-        new("--demo", "NAME", "shows a demo with its steps", static (options, value) => options.Demo = ReadDemo(value)),
-        new("--drive", "", "plays by commands from the standard input", static (options, _) => options.IsDriven = true),
-        new("--help", "", "this list", static (options, _) => options.WantsHelp = true),
-    ];
-
-    public static string Help => string.Join(Environment.NewLine, All.Select(static option => $"  {option.Name + " " + option.Value,-20} {option.Meaning}"));
-
     /// <summary>Null: where the system expects saved games.</summary>
     public string? Data { get; private set; }
 
@@ -36,22 +20,29 @@ internal sealed class Options
 
     public DateTime? Now { get; private set; }
 
-    public string? Show { get; private set; }
-
-    public string? Demo { get; private set; }
-
-    public bool IsDriven { get; private set; }
-
     public bool WantsHelp { get; private set; }
 
+    public string Help => string.Join(Environment.NewLine, WithHelp.Select(static option => $"  {option.Name + " " + option.Value,-20} {option.Meaning}"));
+
+    protected virtual IReadOnlyList<Option> All =>
+    [
+        new("--data", "FOLDER", "keeps saved games in this folder", value => Data = Path.GetFullPath(value)),
+        new("--content", "FOLDER", "takes tables, pictures and sounds from this folder", value => Content = ReadFolder(value)),
+        new("--window", "WxH", "the size of the window in pixels, such as 1600x900", value => Window = ReadSize(value)),
+        new("--language", "NAME", string.Join(", ", Texts.Languages), value => Language = ReadLanguage(value)),
+        new("--now", "TIME", "begins at this local time, such as \"2026-03-29 23:59:30\"", value => Now = ReadTime(value)),
+    ];
+
+    private IReadOnlyList<Option> WithHelp => [.. All, new("--help", "", "this list", _ => WantsHelp = true)];
+
     /// <exception cref="FormatException">The message says which argument is wrong.</exception>
-    public static Options Read(ReadOnlySpan<string> arguments)
+    public void Read(ReadOnlySpan<string> arguments)
     {
-        var options = new Options();
+        IReadOnlyList<Option> all = WithHelp;
         while (arguments is [string name, .. ReadOnlySpan<string> rest])
         {
-            Option option = Array.Find(All, option => option.Name == name)
-                ?? throw new FormatException($"There is no option \"{name}\"; near it: {NearNames.To(name, All.Select(static option => option.Name))}.");
+            Option option = all.FirstOrDefault(option => option.Name == name)
+                ?? throw new FormatException($"There is no option \"{name}\"; near it: {NearNames.To(name, all.Select(static option => option.Name))}.");
             string value = "";
             if (option.Value.Length > 0)
             {
@@ -60,10 +51,9 @@ internal sealed class Options
                 value = given;
                 rest = others;
             }
-            option.Take(options, value);
+            option.Take(value);
             arguments = rest;
         }
-        return options;
     }
 
     private static string ReadFolder(string folder) =>
@@ -84,10 +74,6 @@ internal sealed class Options
         ? name
         : throw new FormatException($"There is no language \"{name}\", only {string.Join(", ", Texts.Languages)}.");
 
-    private static string ReadDemo(string name) => AllDemos.Names.Contains(name)
-        ? name
-        : throw new FormatException($"There is no demo \"{name}\"; near it: {NearNames.To(name, AllDemos.Names)}.");
-
     private static DateTime ReadTime(string text)
     {
         // Near the ends of what the system can count, the game's own sums would fail.
@@ -102,6 +88,6 @@ internal sealed class Options
     /// <param name="Name">With its dashes.</param>
     /// <param name="Value">The placeholder of its value; empty: it takes none.</param>
     /// <param name="Meaning">Its line in the help.</param>
-    /// <param name="Take">Stores the value in the options.</param>
-    private sealed record Option(string Name, string Value, string Meaning, Action<Options, string> Take);
+    /// <param name="Take">Stores the value.</param>
+    protected sealed record Option(string Name, string Value, string Meaning, Action<string> Take);
 }

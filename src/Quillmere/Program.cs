@@ -5,15 +5,20 @@ namespace Quillmere;
 
 internal static class Program
 {
-    private const int Failed = 1;
+    public const int Succeeded = 0;
+    public const int Failed = 1;
     private const int NotUnderstood = 2;
 
-    private static int Main(string[] arguments)
+    /// <summary>Reads the options and plays until the game is over. Says in a sentence what keeps it from starting.</summary>
+    /// <param name="arguments">Of the command line.</param>
+    /// <param name="options">Takes them.</param>
+    /// <param name="play">Plays one game, and returns what the program tells the system; null: the game wants to start anew.</param>
+    /// <returns>What the program tells the system.</returns>
+    public static int Run(string[] arguments, Options options, Func<int?> play)
     {
-        Options options;
         try
         {
-            options = Options.Read(arguments);
+            options.Read(arguments);
         }
         catch (FormatException error)
         {
@@ -22,16 +27,15 @@ internal static class Program
         }
         if (options.WantsHelp)
         {
-            Console.WriteLine(Options.Help);
-            return 0;
+            Console.WriteLine(options.Help);
+            return Succeeded;
         }
         try
         {
             while (true)
             {
-                using var game = new RunningGame(options);
-                if (!game.Play())
-                    return game.HasFailed ? Failed : 0;
+                if (play() is { } result)
+                    return result;
             }
         }
         catch (Exception error) when (error is NoWindowException or ContentException)
@@ -39,5 +43,19 @@ internal static class Program
             Console.Error.WriteLine(error.Message);
             return Failed;
         }
+    }
+
+    private static int Main(string[] arguments)
+    {
+        var options = new Options();
+        return Run(arguments, options, () =>
+        {
+            using var game = new RunningGame(options);
+            game.Begin();
+            while (game.Frame())
+            {
+            }
+            return game.WantsRestart ? null : Succeeded;
+        });
     }
 }

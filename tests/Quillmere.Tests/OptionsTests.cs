@@ -1,3 +1,5 @@
+using Quillmere.Workbench;
+
 namespace Quillmere.Tests;
 
 public sealed class OptionsTests
@@ -5,7 +7,8 @@ public sealed class OptionsTests
     [Test]
     public void All_of_them_together()
     {
-        Options options = Options.Read(["--drive", "--data", "saves", "--window", "1600x900", "--language", "German", "--now", "2026-03-29 23:59:30"]);
+        var options = new WorkbenchOptions();
+        options.Read(["--drive", "--data", "saves", "--window", "1600x900", "--language", "German", "--now", "2026-03-29 23:59:30"]);
 
         Assert.That(options.Data, Is.EqualTo(Path.GetFullPath("saves")));
         Assert.That((options.Window, options.Language, options.Now, options.IsDriven), Is.EqualTo(((1600, 900), "German", new DateTime(2026, 3, 29, 23, 59, 30), true)));
@@ -24,5 +27,5 @@ public sealed class OptionsTests
     [TestCase("--now 9999-12-31", "\"9999-12-31\" is no time")]
     [TestCase("--demo Widget", "near it: Widgets")]
     public void What_cannot_be_understood_is_said(string arguments, string said) =>
-        Assert.That(() => Options.Read(arguments.Split(' ')), Throws.TypeOf<FormatException>().With.Message.Contains(said));
+        Assert.That(() => new WorkbenchOptions().Read(arguments.Split(' ')), Throws.TypeOf<FormatException>().With.Message.Contains(said));
 }

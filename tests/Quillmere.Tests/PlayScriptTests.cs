@@ -12,7 +12,7 @@ public sealed class PlayScriptTests
         [ "$1" = msbuild ] || exec echo started
         echo built
         mkdir -p artifacts/content
-        touch artifacts/content/packed artifacts/ready/Quillmere/quillmere.dll
+        touch artifacts/content/packed artifacts/ready/Workbench/Workbench.dll
         eval "$WHILE_BUILDING"
         """;
 

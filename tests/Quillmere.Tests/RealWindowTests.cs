@@ -13,6 +13,8 @@ namespace Quillmere.Tests;
 [Platform("Linux"), Parallelizable]
 public sealed class RealWindowTests
 {
+    private static string PlayersProgram => typeof(RunningGame).Assembly.Location;
+
     private VirtualScreen _screen = null!; // Set before the first test.
     private string _folder = "";
 
@@ -77,10 +79,7 @@ public sealed class RealWindowTests
     [Test]
     public void A_new_player_lands_and_makes_his_first_merge()
     {
-        string folder = Path.Combine(_folder, "new");
-        Directory.CreateDirectory(folder);
-        // Otherwise the start would wait for the time.
-        File.WriteAllText(Path.Combine(folder, Settings.FileName), """{"NtpServer":""}""");
+        string folder = FolderWithoutTimeServer("new");
         (Vector2 from, Vector2 to) = FirstDrag();
         using var program = new RunningProgram(_screen, "--data", folder, "--language", "English");
         program.Click("UIGuide3/NextBtn");
@@ -98,20 +97,29 @@ public sealed class RealWindowTests
     }
 
     [Test]
-    public void A_lost_window_ends_the_game_in_order()
+    public void A_lost_window_ends_the_players_game_in_order()
     {
-        using var program = new RunningProgram(_screen, "--data", _folder, "--language", "German");
-        program.Mouse("windowclose", "%1");
+        string folder = FolderWithoutTimeServer("lost");
+        var start = new ProcessStartInfo("dotnet", [PlayersProgram, "--data", folder, "--language", "German"]) { RedirectStandardError = true };
+        using Process program = Process.Start(_screen.Show(start))!; // Only a shell starts nothing.
+        List<string> log = [];
+        while (program.StandardError.ReadLine() is { } line)
+        {
+            log.Add(line);
+            if (line.Contains("cur guide step", StringComparison.Ordinal))
+                RunningProgram.Mouse(_screen, "windowclose", "%1");
+        }
+        program.WaitForExit();
 
-        Assert.That(program.End(), Is.Zero, program.Log);
-        Assert.That(program.Log, Does.Contain("The window was lost"));
-        Assert.That(PreferenceFile.Read(Path.Combine(_folder, "preferences.1"))!.Value.Values["language"], Is.EqualTo("German"));
+        Assert.That(program.ExitCode, Is.Zero);
+        Assert.That(log, Has.One.Contains("The window was lost"));
+        Assert.That(new[] { "preferences.1", "preferences.2" }.Select(name => PreferenceFile.Read(Path.Combine(folder, name))?.Values["language"]), Has.All.EqualTo("German"));
     }
 
     [Test]
     public void Without_a_screen_it_says_so()
     {
-        var start = new ProcessStartInfo("dotnet", [RunningProgram.Assembly]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", [PlayersProgram]) { RedirectStandardError = true };
         start.Environment.Remove("DISPLAY");
         start.Environment.Remove("WAYLAND_DISPLAY");
         using Process program = Process.Start(start)!; // Only a shell starts nothing.
@@ -137,6 +145,14 @@ public sealed class RealWindowTests
         program.WaitForExit();
         Assert.That(said.Where(line => line.Contains("The game is silent", StringComparison.Ordinal)), Has.One.Items.And.All.Contains(reason));
         Assert.That(program.ExitCode, Is.Zero);
+    }
+
+    /// <summary>For a game whose start does not wait for the time.</summary>
+    private string FolderWithoutTimeServer(string name)
+    {
+        string folder = Directory.CreateDirectory(Path.Combine(_folder, name)).FullName;
+        File.WriteAllText(Path.Combine(folder, Settings.FileName), """{"NtpServer":""}""");
+        return folder;
     }
 
     /// <summary>From one piece to the other, in pixels, as the hand shows it. The first lesson holds the same view in every new game.</summary>

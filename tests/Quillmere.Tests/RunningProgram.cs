@@ -2,10 +2,11 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 using Engine.Testing;
+using Quillmere.Workbench;
 
 namespace Quillmere.Tests;
 
-/// <summary>The real program in a real window. It is told what to do on its standard input, and touched by a mouse that is as real.</summary>
+/// <summary>The real game in a real window. It is told what to do on its standard input, and touched by a mouse that is as real.</summary>
 internal sealed class RunningProgram : IDisposable
 {
     public const int Width = 1600;
@@ -31,7 +32,7 @@ internal sealed class RunningProgram : IDisposable
     /// <summary>What the program said in the end.</summary>
     public string Log => _log.Result;
 
-    public static string Assembly => typeof(Options).Assembly.Location;
+    public static string Assembly => typeof(WorkbenchOptions).Assembly.Location;
 
     /// <summary>Gives a command and waits until it was obeyed.</summary>
     public string Do(string command)
@@ -93,9 +94,12 @@ internal sealed class RunningProgram : IDisposable
 
     /// <summary>Lets the mouse do something with the window.</summary>
     /// <param name="commands">Of xdotool; "%1" is the window.</param>
-    public void Mouse(params string[] commands)
+    public void Mouse(params string[] commands) => Mouse(_screen, commands);
+
+    /// <inheritdoc cref="Mouse(string[])"/>
+    public static void Mouse(VirtualScreen screen, params string[] commands)
     {
-        using Process mouse = Process.Start(_screen.Show(new ProcessStartInfo("xdotool", ["search", "--name", "^Quillmere$", .. commands])))!; // As above.
+        using Process mouse = Process.Start(screen.Show(new ProcessStartInfo("xdotool", ["search", "--name", "^Quillmere$", .. commands])))!; // As above.
         mouse.WaitForExit();
         Assert.That(mouse.ExitCode, Is.Zero);
     }

@@ -4,7 +4,7 @@ using System.Numerics;
 using Engine;
 using Engine.Testing;
 
-namespace Quillmere;
+namespace Quillmere.Workbench;
 
 /// <summary>Plays the game by commands from the standard input, one a line, and answers each with a line.</summary>
 internal sealed class Commands(Stage stage, IBackend window)

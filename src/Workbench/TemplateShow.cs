@@ -3,7 +3,7 @@ using Engine.Assets;
 using Engine.Drawing;
 using Engine.UI;
 
-namespace Quillmere;
+namespace Quillmere.Workbench;
 
 /// <summary>Shows one template alone and makes it anew whenever one of its files is saved. Mistakes in it are shown on the screen.</summary>
 internal sealed class TemplateShow : Component
