@@ -9,7 +9,11 @@ namespace Engine.Assets;
 internal sealed class PreferenceStore : IDisposable
 {
     private const double SecondsBetweenCopies = 10;
-    private const double SecondsBetweenTries = 10;
+
+    /// <summary>A virus scanner or a backup program may hold a file for a moment, which is no trouble yet.</summary>
+    private const double SecondsOfPatience = 3;
+    private const double SecondsBetweenTries = 0.2;
+    private const double SecondsBetweenTriesInTrouble = 10;
 
     private readonly World _world = World.Current;
     private readonly MemoryStream _composed = new();
@@ -17,7 +21,7 @@ internal sealed class PreferenceStore : IDisposable
     private OrderedDictionary<string, string>? _good;
     private PreferencesFound _found;
     private bool _hasChanges;
-    private int _failures;
+    private double? _failingSince;
     private double _nextTry;
     private double _nextCopy = SecondsBetweenCopies;
     private Task _copying = Task.CompletedTask;
@@ -96,8 +100,8 @@ internal sealed class PreferenceStore : IDisposable
         if (_found == PreferencesFound.Unreadable)
             return false;
         Saving.Send();
-        // A second try, because no later frame may come that could make it.
-        bool isWritten = !_hasChanges || Write() || Write();
+        // Tried for long, because no later frame may come that could write.
+        bool isWritten = !_hasChanges || (Trouble == SavingTrouble.None ? SpinWait.SpinUntil(Write, TimeSpan.FromSeconds(SecondsOfPatience)) : Write());
         _copying.Wait();
         if (isWritten && _written != _onDisk)
             CopyToDisk(_composed.ToArray(), _written);
@@ -215,17 +219,18 @@ internal sealed class PreferenceStore : IDisposable
         }
         _written++;
         _hasChanges = false;
-        _failures = 0;
+        _failingSince = null;
         Trouble = SavingTrouble.None;
         return true;
     }
 
     private void NoteFailure(Exception error)
     {
-        // The first time it may only be a virus scanner that holds the file for a moment: the next frame tries again.
-        _failures++;
-        _nextTry = _world.Clock.RealNow + (_failures == 1 ? 0 : SecondsBetweenTries);
-        if (_failures != 2)
+        double now = _world.Clock.RealNow;
+        _failingSince ??= now;
+        bool isTrouble = now - _failingSince >= SecondsOfPatience;
+        _nextTry = now + (isTrouble ? SecondsBetweenTriesInTrouble : SecondsBetweenTries);
+        if (!isTrouble || Trouble != SavingTrouble.None)
             return;
         Log.Error($"The preferences cannot be saved: {error.Message}");
         Trouble = IsDiskFull(error) ? SavingTrouble.DiskFull : SavingTrouble.Refused;

@@ -63,15 +63,28 @@ public sealed class LogToFile : Singleton<LogToFile>
         {
             string folder = Directory.CreateDirectory(Path.Combine(App.DataFolder, "Log")).FullName;
             string path = Path.Combine(folder, "output_log.txt");
-            // A link stays: somebody wants the log elsewhere.
-            if (new FileInfo(path) is { Exists: true, LinkTarget: null })
-                File.Move(path, Path.Combine(folder, "output_log.old.txt"), overwrite: true);
+            KeepOld(path, Path.Combine(folder, "output_log.old.txt"));
             // This encoding writes a sign for half a letter, where the usual one throws.
             _file = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read), new UTF8Encoding(encoderShouldEmitUTF8Identifier: false));
         }
         catch (Exception error)
         {
             Log.Error($"initLogFile errormsg:{error.Message}");
+        }
+    }
+
+    /// <summary>Gives it up if another program holds one of the files: the new log is worth more.</summary>
+    private static void KeepOld(string path, string old)
+    {
+        try
+        {
+            // A link stays: somebody wants the log elsewhere.
+            if (new FileInfo(path) is { Exists: true, LinkTarget: null })
+                File.Move(path, old, overwrite: true);
+        }
+        catch (Exception error)
+        {
+            Log.Warn($"The log before this one is not kept: {error.Message}");
         }
     }
 

@@ -115,6 +115,22 @@ public sealed class PreferencesTests
     }
 
     [Test]
+    public void A_file_that_another_program_holds_for_a_moment_is_no_trouble()
+    {
+        int told = 0;
+        Preferences.SavingFailed.Listen(() => told++);
+        Preferences.Set("coins", 5);
+        Frames(1);
+        Directory.CreateDirectory(SecondFile); // So nothing can be written there.
+        Preferences.Set("coins", 10);
+        Frames(120);
+        Directory.Delete(SecondFile);
+        Frames(30);
+
+        Assert.That((PreferenceFile.Read(SecondFile)?.Values["coins"], told), Is.EqualTo(("10", 0)));
+    }
+
+    [Test]
     public void A_record_that_cannot_be_read_is_still_in_the_good_copy()
     {
         Preferences.Set("map", "{}");

@@ -35,6 +35,19 @@ public sealed class LogFileTests
     }
 
     [Test]
+    public void AnOldLogThatSomebodyHoldsIsNoReasonToWriteNone()
+    {
+        using var stage = new Stage();
+        string file = Path.Combine(Directory.CreateDirectory(Path.Combine(App.DataFolder, "Log")).FullName, "output_log.txt");
+        File.WriteAllText(file, "of the last run");
+        Directory.CreateDirectory(Path.ChangeExtension(file, "old.txt")); // So nothing can be moved there.
+        LOG.RegLogHander(true);
+        Log.Info("a");
+
+        Assert.That(File.ReadAllText(file), Does.EndWith(": a" + Environment.NewLine).And.Not.Contains("last run"));
+    }
+
+    [Test]
     public void AFolderThatCannotBeWrittenIsNamedOnce()
     {
         using var stage = new Stage();
