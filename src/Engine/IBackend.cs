@@ -13,7 +13,9 @@ public interface IBackend : IDisposable
     string Locale => "en";
 
     /// <summary>Adds what happened since the last call; false once the player has closed the window.</summary>
-    bool Read(List<DeviceEvent> events);
+    /// <param name="events">What is added to.</param>
+    /// <param name="meanwhile">Runs a frame after so many seconds, with what was added so far. Called while the system keeps the program in here, because the player moves or resizes the window.</param>
+    bool Read(List<DeviceEvent> events, Action<float> meanwhile);
 
     /// <summary>A new, fully transparent texture. A texture that repeats can be drawn with coordinates beyond 1.</summary>
     int CreateTexture(int width, int height, bool repeat);

@@ -35,7 +35,7 @@ public sealed class DesktopBackend : IBackend
 
     public string Locale => DesktopWindow.Locale;
 
-    public bool Read(List<DeviceEvent> events) => _events.Read(events);
+    public bool Read(List<DeviceEvent> events, Action<float> meanwhile) => _events.Read(events, meanwhile);
 
     /// <summary>Ends the game as if the player had closed the window. May be called from any thread.</summary>
     public void Close() => _events.Close();
@@ -102,6 +102,7 @@ public sealed class DesktopBackend : IBackend
 
     public void Dispose()
     {
+        _events.Dispose();
         _speakers.Dispose();
         _filler.Dispose();
         _renderer.Dispose();

@@ -12,6 +12,7 @@ public sealed class GameHost : IDisposable
     private readonly IBackend _backend;
     private readonly PreferenceStore _preferences;
     private readonly NoticeBoard _notices;
+    private readonly Action<float> _runWhileHeld;
     private bool _isPaused;
 
     /// <param name="backend">The window, or what stands for it.</param>
@@ -29,6 +30,7 @@ public sealed class GameHost : IDisposable
         MotionSteps.Enter(_world);
         _preferences = _world.Service<PreferenceStore>();
         _notices = _world.Service<NoticeBoard>();
+        _runWhileHeld = RunWhileHeld;
         _world.At(FrameStep.Saving, _preferences.SaveChanges);
         // The first scene is made now, so that a test which counts objects does not take it for a leak.
         _ = _world.Root;
@@ -63,25 +65,10 @@ public sealed class GameHost : IDisposable
         }
         _world.Computer.Look();
         _world.DeviceEvents.Clear();
-        bool isOpen = _backend.Read(_world.DeviceEvents);
+        bool isOpen = _backend.Read(_world.DeviceEvents, _runWhileHeld);
         _world.DeviceEvents.AddRange(Played);
         Played.Clear();
-        foreach (DeviceEvent change in _world.DeviceEvents)
-        {
-            if (change.Kind is DeviceEventKind.Pause or DeviceEventKind.Resume)
-                SetPaused(change.Kind == DeviceEventKind.Pause);
-            else if (change.Kind == DeviceEventKind.Notice)
-                Tell(_notices.ReportClick, change.Notice);
-            else if (change.Kind == DeviceEventKind.MemoryLow)
-                Tell(static signal => signal.Send(), _world.MemoryLow);
-        }
-        if (isOpen && _isPaused)
-            _notices.ShowWhatIsDue();
-        if (isOpen && !_isPaused)
-        {
-            _world.Clock.Advance(seconds);
-            _world.RunFrame();
-        }
+        Run(isOpen, seconds);
         if (isOpen && _world.Ending == Ending.None)
             return true;
         SetPaused(true);
@@ -95,6 +82,36 @@ public sealed class GameHost : IDisposable
         _world.Leave();
         _preferences.Dispose();
         _backend.Dispose();
+    }
+
+    /// <summary>The player moves or resizes the window, and the backend does not return from its reading until he lets go.</summary>
+    private void RunWhileHeld(float seconds)
+    {
+        _world.Computer.Look();
+        Run(isOpen: true, seconds);
+        // Otherwise the frame that goes on afterwards would take the same for new.
+        _world.DeviceEvents.Clear();
+    }
+
+    /// <summary>Runs a frame with what has happened to the devices.</summary>
+    private void Run(bool isOpen, float seconds)
+    {
+        foreach (DeviceEvent change in _world.DeviceEvents)
+        {
+            if (change.Kind is DeviceEventKind.Pause or DeviceEventKind.Resume)
+                SetPaused(change.Kind == DeviceEventKind.Pause);
+            else if (change.Kind == DeviceEventKind.Notice)
+                Tell(_notices.ReportClick, change.Notice);
+            else if (change.Kind == DeviceEventKind.MemoryLow)
+                Tell(static signal => signal.Send(), _world.MemoryLow);
+        }
+        if (isOpen && _isPaused)
+            _notices.ShowWhatIsDue();
+        if (isOpen && !_isPaused && _world.Ending == Ending.None)
+        {
+            _world.Clock.Advance(seconds);
+            _world.RunFrame();
+        }
     }
 
     private void SetPaused(bool isPaused)

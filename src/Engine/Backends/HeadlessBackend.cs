@@ -22,6 +22,9 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
     /// <summary>What the next frame will read.</summary>
     public List<DeviceEvent> Events { get; } = [];
 
+    /// <summary>So many frames run while the next one reads, as if the player moved the window.</summary>
+    public int HeldFrames { get; set; }
+
     /// <summary>False: as if the player had closed the window.</summary>
     public bool IsOpen { get; set; } = true;
 
@@ -71,10 +74,12 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
         }
     }
 
-    public bool Read(List<DeviceEvent> events)
+    public bool Read(List<DeviceEvent> events, Action<float> meanwhile)
     {
         events.AddRange(Events);
         Events.Clear();
+        for (; HeldFrames > 0; HeldFrames--)
+            meanwhile(1 / 60f);
         return IsOpen;
     }
 

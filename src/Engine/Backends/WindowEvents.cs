@@ -6,25 +6,29 @@ using static SDL.SDL3;
 namespace Engine.Backends;
 
 /// <summary>Tells the game what happens to the window, in the game's own words.</summary>
-internal sealed unsafe class WindowEvents(DesktopWindow window, Speakers speakers)
+internal sealed unsafe class WindowEvents(DesktopWindow window, Speakers speakers) : IDisposable
 {
     private const int Mouse = 0;
 
     // The system's numbers for fingers grow without end; the game counts those on the screen from 1.
     private readonly Dictionary<SDL_FingerID, int> _fingers = [];
+    private readonly HeldWindow _held = new();
     private volatile bool _isClosed;
     private bool _isMinimised;
     private int? _button;
 
-    /// <summary>False once the window is closed. While it is minimised this waits, so that the game costs nothing.</summary>
-    public bool Read(List<DeviceEvent> events)
+    /// <inheritdoc cref="IBackend.Read"/>
+    /// <remarks>While the window is minimised this waits, so that the game costs nothing.</remarks>
+    public bool Read(List<DeviceEvent> events, Action<float> meanwhile)
     {
         const int LongestWait = 200;
         SDL_Event next;
         if (_isMinimised && !_isClosed && SDL_WaitEventTimeout(&next, LongestWait))
             Read(next, events);
+        _held.Begin(meanwhile);
         while (SDL_PollEvent(&next))
             Read(next, events);
+        _held.End();
         if (window.IsLost && !_isClosed)
         {
             Log.Error("The window was lost, and the game ends. All that was saved is safe.");
@@ -34,6 +38,8 @@ internal sealed unsafe class WindowEvents(DesktopWindow window, Speakers speaker
     }
 
     public void Close() => _isClosed = true;
+
+    public void Dispose() => _held.Dispose();
 
     private void Read(in SDL_Event next, List<DeviceEvent> events)
     {

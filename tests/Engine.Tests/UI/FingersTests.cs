@@ -38,6 +38,18 @@ public sealed class FingersTests : TouchTests
     }
 
     [Test]
+    public void While_the_window_is_moved_the_game_goes_on_and_hears_each_press_once()
+    {
+        Stage.Frame();
+        int before = Time.Frame;
+        Stage.Backend.HeldFrames = 3;
+        Press(0, 0);
+
+        Assert.That(Time.Frame - before, Is.EqualTo(4));
+        Assert.That(_heard, Is.EqualTo(new[] { "down 0" }));
+    }
+
+    [Test]
     public void Two_fingers_on_the_board_pinch()
     {
         Press(0, 0, finger: 1);
