@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Assets;
 using Engine.Backends;
 
@@ -22,7 +23,7 @@ internal static class Program
         }
         catch (FormatException error)
         {
-            Console.Error.WriteLine(error.Message);
+            Complain(error.Message, error.Message);
             return NotUnderstood;
         }
         if (options.WantsHelp)
@@ -38,11 +39,21 @@ internal static class Program
                     return result;
             }
         }
-        catch (Exception error) when (error is NoWindowException or ContentException)
+        catch (Exception error)
         {
-            Console.Error.WriteLine(error.Message);
+            bool isExpected = error is NoWindowException or ContentException;
+            Complain(isExpected ? error.Message : error.ToString(), error.Message);
             return Failed;
         }
+    }
+
+    /// <param name="text">For the error stream.</param>
+    /// <param name="sentence">For a player, who has no console in which he could read that.</param>
+    private static void Complain(string text, string sentence)
+    {
+        Console.Error.WriteLine(text);
+        if (GameFolders.IsPublished(AppContext.BaseDirectory))
+            DesktopBackend.ShowBox(RunningGame.Title, sentence);
     }
 
     private static int Main(string[] arguments)

@@ -8,7 +8,7 @@ namespace Quillmere;
 /// <summary>The game in its window, from its start to its end.</summary>
 internal sealed class RunningGame : IDisposable
 {
-    private const string Title = "Quillmere";
+    public const string Title = "Quillmere";
 
     private readonly FolderLock? _folderLock;
     private long _lastFrame;
@@ -19,6 +19,8 @@ internal sealed class RunningGame : IDisposable
     {
         WarmUp.Begin();
         Window = new DesktopBackend(Title, options.Window);
+        using (Stream? icon = typeof(RunningGame).Assembly.GetManifestResourceStream("icon"))
+            Window.ShowIcon(icon ?? throw new InvalidOperationException("The program was built without its icon."));
         // Not verified, because a folder that is still to be made would come back as an empty path.
         data ??= options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Title);
         _folderLock = FolderLock.Take(data);

@@ -1,7 +1,10 @@
+using SDL;
+using static SDL.SDL3;
+
 namespace Engine.Backends;
 
 /// <summary>The real thing: a window of the desktop, the graphics card and the loudspeakers.</summary>
-public sealed class DesktopBackend : IBackend
+public sealed unsafe class DesktopBackend : IBackend
 {
     private readonly DesktopWindow _window;
     private readonly QuadRenderer _renderer;
@@ -34,6 +37,13 @@ public sealed class DesktopBackend : IBackend
     internal (int Quads, int Batches, double Layers) Drawn => _renderer.Drawn;
 
     public string Locale => DesktopWindow.Locale;
+
+    /// <summary>Shows a sentence in a box of the system, which needs no game. Returns when the player has closed it.</summary>
+    public static void ShowBox(string title, string sentence) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, sentence, null);
+
+    /// <inheritdoc cref="DesktopWindow.ShowIcon"/>
+    public void ShowIcon(Stream png) => _window.ShowIcon(png);
 
     public bool Read(List<DeviceEvent> events, Action<float> meanwhile) => _events.Read(events, meanwhile);
 

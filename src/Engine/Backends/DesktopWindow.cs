@@ -1,6 +1,7 @@
 using System.Numerics;
 using SDL;
 using Silk.NET.OpenGL;
+using StbImageSharp;
 using static SDL.SDL3;
 
 namespace Engine.Backends;
@@ -102,6 +103,21 @@ internal sealed unsafe class DesktopWindow : IDisposable
     {
         NeedsPicture = false;
         SDL_GL_SwapWindow(_window);
+    }
+
+    /// <summary>Gives the window an icon. On Windows it has that of the program file already, in all sizes.</summary>
+    /// <param name="png">The icon as a PNG file.</param>
+    public void ShowIcon(Stream png)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        ImageResult image = ImageResult.FromStream(png, ColorComponents.RedGreenBlueAlpha);
+        fixed (byte* pixels = image.Data)
+        {
+            SDL_Surface* surface = SDL_CreateSurfaceFrom(image.Width, image.Height, SDL_PIXELFORMAT_RGBA32, (nint)pixels, image.Width * sizeof(uint));
+            SDL_SetWindowIcon(_window, surface);
+            SDL_DestroySurface(surface);
+        }
     }
 
     public void Minimise() => SDL_MinimizeWindow(_window);
