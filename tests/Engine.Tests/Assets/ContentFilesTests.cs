@@ -23,7 +23,7 @@ public sealed class ContentFilesTests
 
         GameFolders found = GameFolders.Find("data", program + Path.DirectorySeparatorChar);
 
-        Assert.That(found, Is.EqualTo(new GameFolders("data", Path.Combine(_root, content), source is null ? null : Path.Combine(_root, source))));
+        Assert.That(found, Is.EqualTo(new GameFolders("data", Path.GetFullPath(content, _root), source is null ? null : Path.Combine(_root, source))));
     }
 
     [Test]

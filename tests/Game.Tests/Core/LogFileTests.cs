@@ -15,7 +15,7 @@ public sealed class LogFileTests
         LOG.RegLogHander(true);
         Log.Info("a");
 
-        Assert.That(File.ReadAllText(file), Is.EqualTo("2024-03-05 14:07:09: a" + Environment.NewLine));
+        Assert.That(TextOf(file), Is.EqualTo("2024-03-05 14:07:09: a" + Environment.NewLine));
         Assert.That(File.ReadAllText(Path.ChangeExtension(file, "old.txt")), Is.EqualTo("of the last run"));
     }
 
@@ -31,7 +31,7 @@ public sealed class LogFileTests
 
         var folder = new DirectoryInfo(Path.Combine(App.DataFolder, "Log"));
         Assert.That(folder.GetFiles().Sum(file => file.Length), Is.InRange(2_000_000, 4_500_000));
-        Assert.That(File.ReadAllText(Path.Combine(folder.FullName, "output_log.txt")), Does.Contain("the last"));
+        Assert.That(TextOf(Path.Combine(folder.FullName, "output_log.txt")), Does.Contain("the last"));
     }
 
     [Test]
@@ -44,7 +44,7 @@ public sealed class LogFileTests
         LOG.RegLogHander(true);
         Log.Info("a");
 
-        Assert.That(File.ReadAllText(file), Does.EndWith(": a" + Environment.NewLine).And.Not.Contains("last run"));
+        Assert.That(TextOf(file), Does.EndWith(": a" + Environment.NewLine).And.Not.Contains("last run"));
     }
 
     [Test]
@@ -86,7 +86,7 @@ public sealed class LogFileTests
         Log.Info("cut 😀"[..5]);
         Log.Info("whole");
 
-        Assert.That(File.ReadAllLines(Path.Combine(App.DataFolder, "Log", "output_log.txt")), Has.Length.EqualTo(2).And.Some.EndsWith("cut \uFFFD").And.Some.EndsWith("whole"));
+        Assert.That(TextOf(Path.Combine(App.DataFolder, "Log", "output_log.txt")), Does.Match("cut \uFFFD\\s+.*whole\\s+$"));
     }
 
     [TestCase(3, "[3]2024-03-05 14:07:09: a")]
@@ -102,14 +102,21 @@ public sealed class LogFileTests
 
         LOG.RegLogHander(true);
         LogToFile.WriteLogToFile("a", tag);
-        Assert.That(File.ReadAllText(file), Is.Empty);
+        Assert.That(TextOf(file), Is.Empty);
         LOG.FlushLog();
-        Assert.That(File.ReadAllText(file), Is.EqualTo(line + Environment.NewLine));
+        Assert.That(TextOf(file), Is.EqualTo(line + Environment.NewLine));
         LOG.RegLogHander(false);
         Log.Info("switched off");
         LOG.RegLogHander(true);
         LOG.OnDestory();
         Log.Info("too late");
         Assert.That(File.ReadAllLines(file), Has.Length.EqualTo(1));
+    }
+
+    /// <summary>The game goes on writing, so some systems refuse whoever does not say that he does not mind.</summary>
+    private static string TextOf(string file)
+    {
+        using var reader = new StreamReader(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return reader.ReadToEnd();
     }
 }

@@ -9,13 +9,6 @@ namespace Game.Tests.Core;
 
 public sealed class UtilsTests
 {
-    /// <summary>One hour ahead of world time, two in summer, as in Berlin; the same on every computer.</summary>
-    private static readonly TimeZoneInfo SummerTime = TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(1), "Test", "Test", "Test", [
-        TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(
-            DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1),
-            TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new DateTime(1, 1, 1, 2, 0, 0), 3, 5, DayOfWeek.Sunday),
-            TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new DateTime(1, 1, 1, 3, 0, 0), 10, 5, DayOfWeek.Sunday))]);
-
     [TestCase("2026-03-28 23:00", "2026-03-29 00:00", 0, 13, TestName = "midnight before the clocks go forward")]
     [TestCase("2026-03-29 22:00", "2026-03-30 00:00", 1, 14, TestName = "midnight after it")]
     [TestCase("2026-10-24 22:00", "2026-10-25 00:00", 0, 43, TestName = "midnight before the clocks go back")]
@@ -25,7 +18,7 @@ public sealed class UtilsTests
     [TestCase("2027-01-03 23:00", "2027-01-04 00:00", 1, 2, TestName = "its first Monday")]
     public void LocalTime(string world, string local, int dayOfWeek, int week)
     {
-        using var stage = new Stage { Zone = SummerTime };
+        using var stage = new Stage { Zone = Zones.Berlin };
         stage.Now = Parse(local);
         long now = Utils.GetTimeStamp();
 

@@ -2,6 +2,7 @@ using CorvellGame;
 using Engine.Assets;
 using Engine.Testing;
 using Game.Tests.Board;
+using Game.Tests.Core;
 using Quillmere;
 using static Game.Tests.Events.EventStage;
 
@@ -11,12 +12,10 @@ public sealed class CalendarTests
 {
     private static readonly ModuleEnum[] Announcing = [ModuleEnum.UIActivityTokenPrepareLogic, ModuleEnum.UIRushChestActivityLogic];
 
-    private static TimeZoneInfo SummerTime => TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
-
     [Test]
     public void TenYearsHaveTwoRushesAWeekAnIslandEveryOtherOneAndFourSeasonsAYear()
     {
-        using var stage = new Stage { Zone = SummerTime };
+        using var stage = new Stage { Zone = Zones.Berlin };
         string[] fortnight = ["", "Chest", "Chest", "Chest", "Order", "Order", "Order", "", "Gnome", "Gnome", "Gnome", "Merge", "Merge", "Merge"];
         var seasonDays = new Dictionary<(int Year, string Name), int>();
         for (var day = new DateOnly(2026, 1, 1); day.Year <= 2036; day = day.AddDays(1))
@@ -79,7 +78,7 @@ public sealed class CalendarTests
         using var game = new EventStage(Monday);
         game.Restart(meanwhile: () =>
         {
-            (game.Stage.Zone, game.Stage.Now) = (SummerTime, sunday);
+            (game.Stage.Zone, game.Stage.Now) = (Zones.Berlin, sunday);
             KeepRemote((FireBaseDefine.RemoteConfigEventConfig, RushScheduleTests.Schedule(("Merge", "2027-10-31 00:00:00", "2027-11-03 00:00:00"))));
         });
         Assert.That(Utils.SecondsUntil(Slot.delayPrepareTime) / 3600.0, Is.EqualTo(24.5).Within(0.01));

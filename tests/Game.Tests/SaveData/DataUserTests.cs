@@ -3,6 +3,7 @@ using CorvellGame;
 using Engine;
 using Engine.Assets;
 using Engine.Testing;
+using Game.Tests.Core;
 using Quillmere;
 
 namespace Game.Tests.SaveData;
@@ -86,7 +87,7 @@ public sealed class DataUserTests
     [TestCase("2026-06-03 12:00", "2026-06-02 12:00", 1, false, TestName = "a clock that went back blocks no day to come")]
     public void ADayBeginsAtLocalMidnight(string left, string back, int days, bool isNewWeek)
     {
-        _stage.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        _stage.Zone = Zones.Berlin;
         _stage.Now = DateTime.Parse(left, CultureInfo.InvariantCulture);
         PlayerStage.Load();
         User.UpdateBigEnergyPackCount();

@@ -6,6 +6,7 @@ using Engine.Assets;
 using Engine.Drawing;
 using Engine.Testing;
 using Game.Tests.Board;
+using Game.Tests.Core;
 using Game.Tests.Play;
 using Quillmere;
 
@@ -140,9 +141,8 @@ public sealed class TaskWindowTests
     [TestCase(10, 31, "24:29:")]
     public void The_clock_counts_to_midnight_also_on_a_day_of_23_or_25_hours(int month, int day, string left)
     {
-        TimeZoneInfo berlin = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
-        Stage.Sleep(TimeZoneInfo.ConvertTimeToUtc(new DateTime(2027, month, day, 0, 30, 0), berlin) - Stage.Now);
-        Stage.Zone = berlin;
+        Stage.Sleep(TimeZoneInfo.ConvertTimeToUtc(new DateTime(2027, month, day, 0, 30, 0), Zones.Berlin) - Stage.Now);
+        Stage.Zone = Zones.Berlin;
         Stage.Run(1.5f);
         Assert.That(_tasks.Open().m_Time.Label.Text, Does.Contain(left));
     }
