@@ -87,7 +87,7 @@ public sealed class SeasonTests
 
         Events.Restart(at: SpringStart.AddHours(9));
         Assert.That(Events.CloseWindows(), Has.Member(ModuleEnum.UISeasonInfoLogic));
-        Assert.That((Season.token, Suns.Count, Badge.uid, Texts.Get(SeasonManager.TitleKey)), Is.EqualTo((left, suns, "Mist 2", "Blossom Week")));
+        Assert.That((Season.token, Suns.Count, Badge.uid, Texts.Get(SeasonManager.TitleKey)), Is.EqualTo((left, suns, "Mist 2", "Blossom Feast")));
         Assert.That(CellTile(0), Has.Property("FogStatus").EqualTo(TileFog.None).And.Property("IsAvailable").True);
         Assert.That(Baskets, Is.EqualTo(["SN_CH_D_Free"]));
     }
