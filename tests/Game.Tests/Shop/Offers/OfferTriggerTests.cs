@@ -155,6 +155,25 @@ public sealed class OfferTriggerTests : OfferFixture
     }
 
     [Test]
+    public void An_offer_whose_turn_comes_on_a_trip_waits_for_the_return_unless_its_boost_day_is_over()
+    {
+        Arrive();
+        Records.AddNewOffer(Offer("FastGrowPack"), BoostDay.FastGrow.Name);
+        Records.AddNewOffer(Offer("RushChestPack"), "");
+        GameManager.Instance.SwapLand("TutorialIsland_event");
+        Assert.That(NextOffer(), Is.Null);
+        GameManager.Instance.SwapLand(GameManager.MainLand);
+        Assert.That(NextOffer(), Is.EqualTo("RushChestPack"));
+
+        string? NextOffer()
+        {
+            Stage.Run(5);
+            Game.CloseWindows(until: () => Shown is not null);
+            return Shown;
+        }
+    }
+
+    [Test]
     public void A_lack_of_event_energy_brings_a_pack_then_the_shop_and_after_its_end_the_smaller_pack()
     {
         Arrive(level: 8);

@@ -13,6 +13,9 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
     private const float SecondsUntilQueue = 1.2f;
     private const int Priority = 50;
 
+    /// <summary>Offers whose turn came on another island than theirs. They wait for the player's return, though not for the next start.</summary>
+    private readonly HashSet<string> _missed = [];
+
     public enum OfferState
     {
         OfferNormal = 0,
@@ -76,7 +79,7 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
         else if (uid is OfferNames.FirstEventEnergy or OfferNames.SecondEventEnergy)
             TimerManager.Add(SecondsUntilEventEnergy, _ => window.Open());
         else
-            TimerManager.Add(SecondsUntilQueue, _ => window.Push(isHideUI: false, Priority, delay: 1, isDue: () => !isOfferPass(uid)));
+            TimerManager.Add(SecondsUntilQueue, _ => window.Push(isHideUI: false, Priority, delay: 1, isDue: () => !IsOver(uid) && IsHere(uid)));
         EventDefine.UPDATE_PACKAGE_LIST.Send();
     }
 
@@ -96,6 +99,7 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
     {
         if (_save.offerDatas.RemoveAll(record => record.uid == uid) == 0)
             return;
+        _missed.Remove(uid);
         Save();
         UIPurchasePackageLogic? window = UIPurchasePackageLogic.Showing(uid);
         if (window != null)
@@ -110,9 +114,14 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
             DelOffer(found.uid);
     }
 
-    /// <summary>Runs each second: opens the offers whose delay is over, and ends those whose time is.</summary>
+    /// <summary>Runs each second: opens the offers that the player has missed or whose delay is over, and ends those whose time is.</summary>
     public void CheckExpireOffer()
     {
+        foreach (OfferData missed in _save.offerDatas.FindAll(record => _missed.Contains(record.uid) && IsOfThisIsland(record)))
+        {
+            _missed.Remove(missed.uid);
+            OpenOffer(missed.uid);
+        }
         long now = Utils.GetTimeStamp();
         // The end of one offer starts and deletes others, so the next one is looked up anew each time.
         while (NextDue(now) is { } record)
@@ -131,11 +140,10 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
     public List<OfferObject> GetAcitveShopItem()
     {
         long now = Utils.GetTimeStamp();
-        bool isOnMainLand = GameManager.Instance.currentLandName == GameManager.MainLand;
         return
         [
             .. _save.offerDatas
-                .Where(record => !record.IsEnded && record.endTime != record.startTime && now < record.endTime && (record.field == OfferObject.MainField) == isOnMainLand)
+                .Where(record => !record.IsEnded && record.endTime != record.startTime && now < record.endTime && IsOfThisIsland(record))
                 .Select(record => OfferManager.Instance.GetOfferObject(record.uid)).OfType<OfferObject>(),
         ];
     }
@@ -152,6 +160,22 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
     public bool isOfferPass(string uid) => GetOfferDataByUid(uid) is { IsPassed: true };
 
     public bool isOfferBuy(string uid) => GetOfferDataByUid(uid) is { IsBought: true };
+
+    private static bool IsOfThisIsland(OfferData record) =>
+        (record.field == OfferObject.MainField) == (GameManager.Instance.currentLandName == GameManager.MainLand);
+
+    /// <summary>The player has let it go, or it belongs to a boost day that has ended.</summary>
+    private bool IsOver(string uid) =>
+        isOfferPass(uid) || (BoostDay.Named(GetOfferDataByUid(uid)?.eventName ?? "") is { } day && day.Name != DataFestivalLimit.Instance.GetCurrentFestival());
+
+    /// <summary>The player is on the island that the offer is for. If not, it comes once he is, because the queue outlasts trips.</summary>
+    private bool IsHere(string uid)
+    {
+        bool isHere = GetOfferDataByUid(uid) is not { } record || IsOfThisIsland(record);
+        if (!isHere)
+            _missed.Add(uid);
+        return isHere;
+    }
 
     private OfferData? NextDue(long now)
     {
