@@ -93,7 +93,7 @@ internal sealed partial class SimplePlayer
         _leavesAt = leavesAt ?? end;
         while (_game.Stage.Now < end)
             Move();
-        Assert.That(UnsavedRecords.Look(), Is.Empty, $"Unsaved after {LastMove}.");
+        Assert.That(UnsavedRecords.LookAtPieces().Concat(UnsavedRecords.Look()), Is.Empty, $"Unsaved after {LastMove}.");
     }
 
     /// <summary>Makes the best move that there is, or waits a moment.</summary>

@@ -33,6 +33,23 @@ internal static class UnsavedRecords
         ];
     }
 
+    /// <summary>The same for the pieces of the main island: each knows more than its record until it is saved.</summary>
+    public static IReadOnlyList<string> LookAtPieces()
+    {
+        UIMap? board = UIMap.Current;
+        return board == null ? [] :
+        [
+            .. from piece in board.Pieces
+               // At a new level chests and packs are filled anew, and saved with their next change.
+               where piece is not UIContainer
+               let saved = DataMap.Instance.GetPieceByIndex(piece.data.objectIndex)
+               from difference in Differences(piece.obid, Node(piece.data.Save(piece.Tile.GrassIndex)), saved is null ? null : Node(saved))
+               select difference,
+        ];
+
+        static JsonNode? Node(PieceSaveData record) => JsonNode.Parse(Json.Write(record));
+    }
+
     private static IEnumerable<string> Differences(string place, JsonNode? inMemory, JsonNode? saved) => (inMemory, saved) switch
     {
         _ when SavedLater.Contains(place) || JsonNode.DeepEquals(inMemory, saved) => [],
