@@ -100,8 +100,7 @@ internal sealed class PreferenceStore : IDisposable
         if (_found == PreferencesFound.Unreadable)
             return false;
         Saving.Send();
-        // Tried for long, because no later frame may come that could write.
-        bool isWritten = !_hasChanges || (Trouble == SavingTrouble.None ? SpinWait.SpinUntil(Write, TimeSpan.FromSeconds(SecondsOfPatience)) : Write());
+        bool isWritten = !_hasChanges || WritePatiently();
         _copying.Wait();
         if (isWritten && _written != _onDisk)
             CopyToDisk(_composed.ToArray(), _written);
@@ -125,7 +124,7 @@ internal sealed class PreferenceStore : IDisposable
     public void Dispose()
     {
         if (_hasChanges && _found != PreferencesFound.Unreadable)
-            Write();
+            WritePatiently();
         _copying.Wait();
         _composed.Dispose();
     }
@@ -222,6 +221,16 @@ internal sealed class PreferenceStore : IDisposable
         _failingSince = null;
         Trouble = SavingTrouble.None;
         return true;
+    }
+
+    /// <summary>Tries for long, because no later frame may come that could write.</summary>
+    private bool WritePatiently()
+    {
+        if (Trouble == SavingTrouble.None && SpinWait.SpinUntil(Write, TimeSpan.FromSeconds(SecondsOfPatience)))
+            return true;
+        // The clock of the frames stood still meanwhile. Without this, the next call would hold up the game as long again.
+        _failingSince = double.NegativeInfinity;
+        return Write();
     }
 
     private void NoteFailure(Exception error)

@@ -131,6 +131,35 @@ public sealed class PreferencesTests
     }
 
     [Test]
+    public void The_end_of_the_game_waits_for_a_file_that_another_program_holds()
+    {
+        Preferences.Set("coins", 5);
+        Frames(1);
+        Directory.CreateDirectory(SecondFile); // So nothing can be written there.
+        Preferences.Set("coins", 10);
+        var release = Task.Delay(300).ContinueWith(_ => Directory.Delete(SecondFile), TaskScheduler.Default);
+        _game.Dispose();
+        release.Wait();
+
+        Assert.That(PreferenceFile.Read(SecondFile)?.Values["coins"], Is.EqualTo("10"));
+    }
+
+    [Test]
+    public void A_file_that_was_waited_for_in_vain_is_trouble_at_once()
+    {
+        int told = 0;
+        Preferences.SavingFailed.Listen(() => told++);
+        Preferences.Set("coins", 5);
+        Frames(1);
+        Directory.CreateDirectory(SecondFile); // So nothing can be written there.
+        Preferences.Set("coins", 10);
+        bool isWritten = Preferences.Flush();
+        Frames(1);
+
+        Assert.That((isWritten, told), Is.EqualTo((false, 1)));
+    }
+
+    [Test]
     public void A_record_that_cannot_be_read_is_still_in_the_good_copy()
     {
         Preferences.Set("map", "{}");
