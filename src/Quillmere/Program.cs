@@ -52,7 +52,8 @@ internal static class Program
     private static void Complain(string text, string sentence)
     {
         Console.Error.WriteLine(text);
-        if (GameFolders.IsPublished(AppContext.BaseDirectory))
+        bool isInCheckout = GameFolders.Find("", AppContext.BaseDirectory).Source is not null;
+        if (!isInCheckout)
             DesktopBackend.ShowBox(RunningGame.Title, sentence);
     }
 

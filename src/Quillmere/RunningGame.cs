@@ -17,15 +17,18 @@ internal sealed class RunningGame : IDisposable
     /// <param name="data">The folder of saved games, if it is another than his.</param>
     public RunningGame(Options options, string? data = null)
     {
+        // Not verified, because a folder that is still to be made would come back as an empty path.
+        data ??= options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Title);
+        GameFolders folders = options.Content is { } content ? new GameFolders(data, content) : GameFolders.Find(data, AppContext.BaseDirectory);
+        // Whoever double-clicks the program inside an archive gets it alone.
+        if (!Directory.Exists(folders.Content))
+            throw new ContentException($"{Title} cannot find its content. Please unpack its whole folder, and start it there.");
+
         WarmUp.Begin();
         Window = new DesktopBackend(Title, options.Window);
         using (Stream? icon = typeof(RunningGame).Assembly.GetManifestResourceStream("icon"))
             Window.ShowIcon(icon ?? throw new InvalidOperationException("The program was built without its icon."));
-        // Not verified, because a folder that is still to be made would come back as an empty path.
-        data ??= options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Title);
         _folderLock = FolderLock.Take(data);
-        GameFolders folders = options.Content is { } content ? new GameFolders(data, content) : GameFolders.Find(data, AppContext.BaseDirectory);
-
         Host = new GameHost(Window, folders, Environment.TickCount);
         if (_folderLock is null)
             World.Current.Service<PreferenceStore>().OnlyRead();

@@ -1,10 +1,11 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
 namespace Engine.Backends;
 
 /// <summary>The real thing: a window of the desktop, the graphics card and the loudspeakers.</summary>
-public sealed unsafe class DesktopBackend : IBackend
+public sealed unsafe partial class DesktopBackend : IBackend
 {
     private readonly DesktopWindow _window;
     private readonly QuadRenderer _renderer;
@@ -39,8 +40,20 @@ public sealed unsafe class DesktopBackend : IBackend
     public string Locale => DesktopWindow.Locale;
 
     /// <summary>Shows a sentence in a box of the system, which needs no game. Returns when the player has closed it.</summary>
-    public static void ShowBox(string title, string sentence) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, sentence, null);
+    public static void ShowBox(string title, string sentence)
+    {
+        const uint WithErrorSign = 0x10;
+        try
+        {
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, sentence, null);
+        }
+        catch (DllNotFoundException)
+        {
+            // The program was unpacked alone, without its window library.
+            if (OperatingSystem.IsWindows())
+                _ = ShowWindowsBox(0, sentence, title, WithErrorSign);
+        }
+    }
 
     /// <inheritdoc cref="DesktopWindow.ShowIcon"/>
     public void ShowIcon(Stream png) => _window.ShowIcon(png);
@@ -118,4 +131,7 @@ public sealed unsafe class DesktopBackend : IBackend
         _renderer.Dispose();
         _window.Dispose();
     }
+
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int ShowWindowsBox(nint owner, string text, string title, uint kind);
 }
