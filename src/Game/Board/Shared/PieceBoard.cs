@@ -40,8 +40,8 @@ public abstract partial class PieceBoard<TTile, TPiece> : GameBoard
 
     private static TTile TileOf(TPiece piece) => (TTile)piece.Tile;
 
-    /// <summary>Of several signs the last lies in front.</summary>
-    private TPiece? GetPieceBySign(Vector2 point) => Pieces.LastOrDefault(piece => piece.HasSignAt(point));
+    /// <summary>Signs lie over each other like their pieces.</summary>
+    private TPiece? GetPieceBySign(Vector2 point) => Pieces.Where(piece => piece.HasSignAt(point)).MaxBy(piece => piece.Transform.Order);
 
     /// <summary>Of several pictures at a place the one whose middle is nearest, for roofs and crowns reach over the tiles behind.</summary>
     private TPiece? GetPieceToDrag(Vector2 point)
