@@ -102,17 +102,16 @@ public sealed class RealWindowTests
         string folder = FolderWithoutTimeServer("lost");
         var start = new ProcessStartInfo("dotnet", [PlayersProgram, "--data", folder, "--language", "German"]) { RedirectStandardError = true };
         using Process program = Process.Start(_screen.Show(start))!; // Only a shell starts nothing.
-        List<string> log = [];
-        while (program.StandardError.ReadLine() is { } line)
+        while (program.StandardError.ReadLine() is { } line && !line.Contains("cur guide step", StringComparison.Ordinal))
         {
-            log.Add(line);
-            if (line.Contains("cur guide step", StringComparison.Ordinal))
-                RunningProgram.Mouse(_screen, "windowclose", "%1");
+            // Until the island stands.
         }
+        RunningProgram.Mouse(_screen, "windowclose", "%1");
+        string log = program.StandardError.ReadToEnd();
         program.WaitForExit();
 
         Assert.That(program.ExitCode, Is.Zero);
-        Assert.That(log, Has.One.Contains("The window was lost"));
+        Assert.That(log, Does.Contain("The window was lost"));
         Assert.That(new[] { "preferences.1", "preferences.2" }.Select(name => PreferenceFile.Read(Path.Combine(folder, name))?.Values["language"]), Has.All.EqualTo("German"));
     }
 
