@@ -30,6 +30,9 @@ internal sealed partial class SimplePlayer
     private DateTime _leavesAt = DateTime.MaxValue;
     private int _missedMerges;
     private int _windowsAwaited;
+
+    /// <summary>What he wants to dig up. A window may come over the question, and then he says yes only later.</summary>
+    private MergeObject? _dugUp;
     private float _wait;
     private IReadOnlyList<UIPiece>? _usable;
 
@@ -143,7 +146,7 @@ internal sealed partial class SimplePlayer
         _game.Stage.Run(SecondsToThink);
         _usable = null;
         Done[move] = Done.GetValueOrDefault(move) + 1;
-        IEnumerable<string> gone = before.Except(Island.Pieces.Select(piece => piece.data)).Where(piece => !mayGo(piece) && !LeavesByItself(piece)).Select(piece => piece.obid);
+        IEnumerable<string> gone = before.Except(Island.Pieces.Select(piece => piece.data)).Where(piece => !mayGo(piece) && piece != _dugUp && !LeavesByItself(piece)).Select(piece => piece.obid);
         Assert.That(gone, Is.Empty, $"gone without a reason: {move}");
         NoteSuccess(move, isSuccess: State != state || move == Waiting);
         return true;
@@ -353,8 +356,9 @@ internal sealed partial class SimplePlayer
         UIPiece? least = Usable.FirstOrDefault(piece => IsSurplus(piece.data));
         if (least == null && Room <= Full)
             least = Usable.Where(piece => UIMap.CanBeDugUp(PieceGrammar.GetPieceInfo(piece.obid))).MinBy(piece => piece.data.level);
-        return least != null && Watch("digging up", gone => gone == least.data, () =>
+        return least != null && Watch("digging up", _ => false, () =>
         {
+            _dugUp = least.data;
             if (_hand.DragOut("RemoveBtn", least))
                 _hand.Click("Yes");
             _game.Stage.Run(2);
