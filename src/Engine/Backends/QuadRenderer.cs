@@ -40,6 +40,9 @@ internal sealed unsafe class QuadRenderer : IDisposable
             vec4 painted = texture(image, at);
         #ifdef PLAIN
             pixel = painted * cover;
+            // It is never below 0. But a shader that takes less from the corners rounds the rest in another way, and one would see pixels change.
+            if (light.a < 0.0)
+                pixel = light;
         #else
         #ifdef TURNS_HUE
             painted.rgb = clamp(painted.rgb * hue.x + painted.gbr * hue.y + painted.brg * hue.z, 0.0, painted.a);
