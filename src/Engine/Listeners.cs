@@ -23,8 +23,10 @@ internal sealed class Listeners<THandler>(string name) : IListeners
         _entries = [.. _entries, entry];
     }
 
-    /// <summary>Calls everybody. If one throws, the error is logged and goes on to the sender; later ones are not called.</summary>
-    public void Send(Action<THandler> call)
+    /// <summary>Calls everybody.</summary>
+    /// <param name="call">Calls one of them.</param>
+    /// <param name="failed">Takes the error of each who throws. Null: the error is logged and goes on to the sender, and later ones are not called.</param>
+    public void Send(Action<THandler> call, Action<Exception>? failed = null)
     {
         foreach (Entry entry in _entries)
         {
@@ -33,29 +35,15 @@ internal sealed class Listeners<THandler>(string name) : IListeners
             try
             {
                 call(entry.Handler);
+            }
+            catch (Exception error) when (failed is not null)
+            {
+                failed(error);
             }
             catch (Exception error)
             {
                 Log.ListenerFailed(name, error);
                 throw;
-            }
-        }
-    }
-
-    /// <summary>Calls everybody, whoever throws.</summary>
-    public void SendToAll(Action<THandler> call, Action<Exception> failed)
-    {
-        foreach (Entry entry in _entries)
-        {
-            if (entry.HasEnded)
-                continue;
-            try
-            {
-                call(entry.Handler);
-            }
-            catch (Exception error)
-            {
-                failed(error);
             }
         }
     }

@@ -21,7 +21,7 @@ public sealed class Signal<T>
     public void Send(T value) => _listeners.Send(handler => handler(value));
 
     /// <summary>Calls also those who come after one that throws, and hands each error to <paramref name="failed"/>.</summary>
-    internal void SendToAll(T value, Action<Exception> failed) => _listeners.SendToAll(handler => handler(value), failed);
+    internal void SendToAll(T value, Action<Exception> failed) => _listeners.Send(handler => handler(value), failed);
 
     /// <summary>Listens for ever; components use their own Listen.</summary>
     public void Listen(Action<T> handler) => Listen(null, handler);

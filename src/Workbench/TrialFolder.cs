@@ -11,7 +11,7 @@ internal sealed class TrialFolder : IDisposable
         {
             Directory.Delete(Path, recursive: true);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             // Another program may look at it just now.
             Console.Error.WriteLine($"{Path} is left there: {error.Message}");

@@ -119,10 +119,7 @@ public sealed class PreferencesTests
     {
         int told = 0;
         Preferences.SavingFailed.Listen(() => told++);
-        Preferences.Set("coins", 5);
-        Frames(1);
-        Directory.CreateDirectory(SecondFile); // So nothing can be written there.
-        Preferences.Set("coins", 10);
+        HoldNextFile();
         Frames(120);
         Directory.Delete(SecondFile);
         Frames(30);
@@ -133,10 +130,7 @@ public sealed class PreferencesTests
     [Test]
     public void The_end_of_the_game_waits_for_a_file_that_another_program_holds()
     {
-        Preferences.Set("coins", 5);
-        Frames(1);
-        Directory.CreateDirectory(SecondFile); // So nothing can be written there.
-        Preferences.Set("coins", 10);
+        HoldNextFile();
         var release = Task.Delay(300).ContinueWith(_ => Directory.Delete(SecondFile), TaskScheduler.Default);
         _game.Dispose();
         release.Wait();
@@ -149,10 +143,7 @@ public sealed class PreferencesTests
     {
         int told = 0;
         Preferences.SavingFailed.Listen(() => told++);
-        Preferences.Set("coins", 5);
-        Frames(1);
-        Directory.CreateDirectory(SecondFile); // So nothing can be written there.
-        Preferences.Set("coins", 10);
+        HoldNextFile();
         bool isWritten = Preferences.Flush();
         Frames(1);
 
@@ -176,6 +167,15 @@ public sealed class PreferencesTests
 
     /// <summary>Leaves the old game as if it had been killed.</summary>
     private void StartAnew() => _game = Start();
+
+    /// <summary>Leaves ten coins to be saved, and something in the place of the file that they would be written to.</summary>
+    private void HoldNextFile()
+    {
+        Preferences.Set("coins", 5);
+        Frames(1);
+        Directory.CreateDirectory(SecondFile);
+        Preferences.Set("coins", 10);
+    }
 
     private void Frames(int count)
     {
