@@ -85,16 +85,18 @@ public sealed partial class SpecialOfferManager : Singleton<SpecialOfferManager>
         return true;
     }
 
-    /// <summary>Finishes an offer whose time is over.</summary>
+    /// <summary>Finishes an offer whose time is over. A card goes on if only a clock that ran ahead has finished it.</summary>
     /// <returns>It is still shown.</returns>
     private static bool Keep(SpecialOfferObject offer, DataSpecialOfferSaveObject record)
     {
-        if (record.IsFinished || (!record.IsBought && !OfferManager.Instance.IsActivateOffer(offer.Uid)))
+        if (!record.IsBought && (record.IsFinished || !OfferManager.Instance.IsActivateOffer(offer.Uid)))
             return false;
-        if (record.IsBought ? !DaysOf(record).HasRunOut : GetConditionsResult(offer.Conditions) || GetDelayTime(record.firstShowTime) <= offer.StayDays)
-            return true;
-        record.notificationStatus = Finished;
-        Records.SetItem(record);
-        return false;
+        bool isShown = record.IsBought ? !DaysOf(record).HasRunOut : GetConditionsResult(offer.Conditions) || GetDelayTime(record.firstShowTime) <= offer.StayDays;
+        if (isShown == record.IsFinished)
+        {
+            record.notificationStatus = isShown ? Shown : Finished;
+            Records.SetItem(record);
+        }
+        return isShown;
     }
 }

@@ -214,14 +214,15 @@ public sealed class GemCardTests
         Assert.That(HasIcon, Is.False);
     }
 
-    [Test]
-    public void ACardOutlastsAStartWithAClockThatRunsBehind()
+    [TestCase(-1, TestName = "a card outlasts a start with a clock that runs behind")]
+    [TestCase(1, TestName = "a card outlasts a start with a clock that runs ahead")]
+    public void AWrongClock(int years)
     {
         Begin();
         DateTime today = Stage.Now;
         Stage.Purchase(Small.PurchaseKey);
 
-        _game.Restart(at: today.AddYears(-1));
+        _game.Restart(at: today.AddYears(years));
         _game.Restart(at: today.AddDays(1));
         Assert.That(SpecialOfferManager.Instance.Claim(Uid));
         NextDay(5);
