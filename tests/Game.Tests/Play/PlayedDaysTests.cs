@@ -34,7 +34,7 @@ public sealed class PlayedDaysTests
     /// <summary>Experience ends with the top level. From then on a day may pass without a step of the story, but not without merges.</summary>
     private static int ProgressOf(SimplePlayer player) => DataUser.Instance.dataUserSave.exp
         + DataQuest.Instance.GetAllQuest().Where(record => IsOfStory(record.questId)).Concat(PaidQuests).Sum(record => record.curValue)
-        + (LevelManager.Instance.currentLevel < TopLevel ? 0 : player.Done["merging"]);
+        + (LevelManager.Instance.currentLevel < TopLevel ? 0 : player.Merges);
 
     private static void Play(int seed, Func<PlayersDays, bool> until, string? saveFolder = null)
     {

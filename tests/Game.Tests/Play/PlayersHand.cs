@@ -23,7 +23,7 @@ internal sealed class PlayersHand(Stage stage)
     /// <summary>A window is open or about to, or a lesson's card is, so the island takes no touches.</summary>
     public static bool HasWindow => UIManager.Instance.WaitOpenUICount() > 0 || GuideManager.Instance.curStepObject is { IsCard: true };
 
-    public void Tap(UIPiece piece) => TapAt(Reach(piece));
+    public void Tap(UIPiece piece) => TapAt(Reach(piece, Island.GetPieceByPicture));
 
     /// <summary>Drags a piece onto a tile, also onto one that is not on the screen yet.</summary>
     /// <returns>False: he could not take it.</returns>
@@ -31,7 +31,7 @@ internal sealed class PlayersHand(Stage stage)
     {
         Vector2 target = tile.Transform.Position;
         LookAt((piece.Transform.Position + target) / 2);
-        if (Reach(piece) is not { } start)
+        if (Reach(piece, Island.GetPieceToDrag) is not { } start)
             return false;
         // The piece hangs on the mouse where it was taken.
         target += Camera.Main.ToWorld(start) - piece.FootPlace;
@@ -53,7 +53,7 @@ internal sealed class PlayersHand(Stage stage)
     public bool DragOut(string name, UIPiece piece)
     {
         LookAt(piece.Transform.Position);
-        if (HasWindow || stage.TryWhere(name) is not { } start || PointOn(piece) is not { } end)
+        if (HasWindow || stage.TryWhere(name) is not { } start || PointOn(piece, Island.GetPieceByPicture) is not { } end)
             return false;
         stage.Press(start);
         stage.MoveTo(end);
@@ -168,18 +168,20 @@ internal sealed class PlayersHand(Stage stage)
     }
 
     /// <summary>Looks for a piece and clears the view to it. Null if something hides it, such as a window that opens or a firefly that passes.</summary>
-    private Vector2? Reach(UIPiece piece)
+    /// <param name="piece">Which one.</param>
+    /// <param name="at">What such a touch would mean at a place: a drag takes what stands behind a sign, a tap does not.</param>
+    private Vector2? Reach(UIPiece piece, Func<Vector2, UIPiece?> at)
     {
         LookAt(piece.Transform.Position);
-        if (!HasWindow && PointOn(piece) is null)
+        if (!HasWindow && PointOn(piece, at) is null)
         {
             // A tap on the meadow closes the bubble that is open. Any other one wants to be tapped itself.
             TapAt(Island.Tiles.Free.Select(tile => Camera.Main.ToScreen(tile.Transform.Position)).Where(IsOpen).Cast<Vector2?>().FirstOrDefault());
             LookAt(piece.Transform.Position);
-            if (!HasWindow && PointOn(piece) is null)
+            if (!HasWindow && PointOn(piece, at) is null)
                 TapAt(Camera.Main.ToScreen(piece.Figure!.Value.Center)); // One taps what one sees.
         }
-        return HasWindow || piece.AttachGrass == null ? null : PointOn(piece);
+        return HasWindow || piece.AttachGrass == null ? null : PointOn(piece, at);
     }
 
     public void TapAt(Vector2? pixel)
@@ -196,7 +198,7 @@ internal sealed class PlayersHand(Stage stage)
         .Where(tile => tile.FogStatus == TileFog.Thin).Select(tile => Camera.Main.ToScreen(tile.Transform.Position)).Where(IsOpen).Cast<Vector2?>().FirstOrDefault();
 
     /// <summary>Somewhere on its picture, the middle first, or else on its bubble.</summary>
-    private Vector2? PointOn(UIPiece piece)
+    private Vector2? PointOn(UIPiece piece, Func<Vector2, UIPiece?> at)
     {
         Rect figure = piece.Figure!.Value; // One taps what one sees.
         float[] parts = [0.5f, 0.35f, 0.65f, 0.2f, 0.8f, 0.05f, 0.95f];
@@ -204,7 +206,7 @@ internal sealed class PlayersHand(Stage stage)
             from up in parts
             from right in parts
             let world = new Vector2(figure.X + (right * figure.Width), figure.Y + (up * figure.Height))
-            where Island.GetPieceByPicture(world) == piece && IsOpen(Camera.Main.ToScreen(world))
+            where at(world) == piece && IsOpen(Camera.Main.ToScreen(world))
             select Camera.Main.ToScreen(world);
         IEnumerable<Vector2> bubbles =
             from bubble in stage.All<UILootTips>()

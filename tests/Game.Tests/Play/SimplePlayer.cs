@@ -50,6 +50,9 @@ internal sealed partial class SimplePlayer
     /// <summary>What was done, and how often.</summary>
     public SortedDictionary<string, int> Done { get; } = [];
 
+    /// <summary>Those that came off, where <see cref="Done"/> also counts the others.</summary>
+    public int Merges { get; private set; }
+
     /// <summary>What he did last, or is doing.</summary>
     public string LastMove { get; private set; } = "";
 
@@ -411,7 +414,9 @@ internal sealed partial class SimplePlayer
                 List<MergeObject> before = [.. Island.Pieces.Select(piece => piece.data)];
                 bool isTaken = _hand.Drag(from, to.Tile);
                 CheckResults(what, before, [.. Island.Pieces.Select(piece => piece.data)], dragged);
-                bool isMissed = isTaken && !PlayersHand.HasWindow && Island.Pieces.Any(piece => piece.data == dragged);
+                bool isMerged = Island.Pieces.All(piece => piece.data != dragged);
+                Merges += isMerged ? 1 : 0;
+                bool isMissed = isTaken && !PlayersHand.HasWindow && !isMerged;
                 // Something that opens or moves the view may take the piece out of his hand.
                 _missedMerges = isMissed ? _missedMerges + 1 : 0;
                 Assert.That(_missedMerges, Is.LessThan(3), $"{what} would make a group of {count}");

@@ -25,26 +25,8 @@ public abstract partial class PieceBoard<TTile, TPiece> : GameBoard
         return signed != null ? signed : GetPieceToDrag(point);
     }
 
-    public int GetEmptyGrassCount() => Tiles.Free.Count();
-
-    public override bool GrassIsFull() => !Tiles.Free.Any();
-
-    /// <summary>The nearest free tile; null if there is none.</summary>
-    /// <param name="grass">From here.</param>
-    /// <param name="exclude">Not one of these.</param>
-    public TTile? FindEmptyGrass(TTile grass, IReadOnlyCollection<TTile>? exclude = null) =>
-        Tiles.FreeFrom(grass.Cell).FirstOrDefault(tile => exclude is null || !exclude.Contains(tile));
-
-    protected static TPiece RequirePiece(TTile tile) =>
-        tile.Piece != null ? (TPiece)tile.Piece : throw new InvalidOperationException($"No piece stands at {tile.Cell}.");
-
-    private static TTile TileOf(TPiece piece) => (TTile)piece.Tile;
-
-    /// <summary>Signs lie over each other like their pieces.</summary>
-    private TPiece? GetPieceBySign(Vector2 point) => Pieces.Where(piece => piece.HasSignAt(point)).MaxBy(piece => piece.Transform.Order);
-
-    /// <summary>Of several pictures at a place the one whose middle is nearest, for roofs and crowns reach over the tiles behind.</summary>
-    private TPiece? GetPieceToDrag(Vector2 point)
+    /// <summary>The piece that a drag from a place takes: of several pictures the one whose middle is nearest, for roofs and crowns reach over the tiles behind.</summary>
+    public TPiece? GetPieceToDrag(Vector2 point)
     {
         TPiece? nearest = null;
         float least = float.MaxValue;
@@ -62,4 +44,22 @@ public abstract partial class PieceBoard<TTile, TPiece> : GameBoard
         TPiece? signed = GetPieceBySign(point);
         return signed != null ? signed : nearest;
     }
+
+    public int GetEmptyGrassCount() => Tiles.Free.Count();
+
+    public override bool GrassIsFull() => !Tiles.Free.Any();
+
+    /// <summary>The nearest free tile; null if there is none.</summary>
+    /// <param name="grass">From here.</param>
+    /// <param name="exclude">Not one of these.</param>
+    public TTile? FindEmptyGrass(TTile grass, IReadOnlyCollection<TTile>? exclude = null) =>
+        Tiles.FreeFrom(grass.Cell).FirstOrDefault(tile => exclude is null || !exclude.Contains(tile));
+
+    protected static TPiece RequirePiece(TTile tile) =>
+        tile.Piece != null ? (TPiece)tile.Piece : throw new InvalidOperationException($"No piece stands at {tile.Cell}.");
+
+    private static TTile TileOf(TPiece piece) => (TTile)piece.Tile;
+
+    /// <summary>Signs lie over each other like their pieces.</summary>
+    private TPiece? GetPieceBySign(Vector2 point) => Pieces.Where(piece => piece.HasSignAt(point)).MaxBy(piece => piece.Transform.Order);
 }
