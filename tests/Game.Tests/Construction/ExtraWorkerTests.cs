@@ -129,7 +129,11 @@ public sealed class ExtraWorkerTests
         Stage.Frame();
         Stage.Restart(isKilled: true);
         Stage.Now += TimeSpan.FromDays(8);
-        _game.Arrive();
+        _game.Arrive(andWaits: 0);
+        for (int i = 0; i < 200 && Extra.IsHired; i++)
+            Stage.Frame();
+        Assert.That((Extra.IsHired, Offers), Is.EqualTo((false, Array.Empty<int>())), "The window waits in the queue.");
+        _game.Restart(isKilled: true);
         Assert.That(Offers, Is.EqualTo([offer]));
         _game.Restart(isKilled: true);
         Assert.That((Counter, UIManager.Instance.WaitOpenUICount()), Is.EqualTo(("2/2", 0)));

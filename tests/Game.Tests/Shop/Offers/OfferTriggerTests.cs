@@ -164,13 +164,17 @@ public sealed class OfferTriggerTests : OfferFixture
         Assert.That(NextOffer(), Is.Null);
         GameManager.Instance.SwapLand(GameManager.MainLand);
         Assert.That(NextOffer(), Is.EqualTo("RushChestPack"));
+    }
 
-        string? NextOffer()
-        {
-            Stage.Run(5);
-            Game.CloseWindows(until: () => Shown is not null);
-            return Shown;
-        }
+    [Test]
+    public void An_offer_that_shows_nothing_but_its_window_outlasts_a_kill_before_that_opens()
+    {
+        Arrive();
+        Records.AddNewOffer(Offer("RushChestPack"), "");
+        Game.Restart();
+        Assert.That(NextOffer(), Is.EqualTo("RushChestPack"));
+        Game.Restart();
+        Assert.That(NextOffer(), Is.Null);
     }
 
     [Test]
@@ -303,5 +307,12 @@ public sealed class OfferTriggerTests : OfferFixture
                 EventDefine.ORDER_OFFER_CONDITION.Send();
                 break;
         }
+    }
+
+    private string? NextOffer()
+    {
+        Stage.Run(5);
+        Game.CloseWindows(until: () => Shown is not null);
+        return Shown;
     }
 }

@@ -74,7 +74,7 @@ public sealed class DataExtraWorker() : Keeper<DataExtraWorker, DataExtraWorker.
         if (_save.endTime <= now)
             (_save.startTime, _save.endTime) = (now, now);
         _save.endTime += length;
-        _save.id = id;
+        (_save.id, _save.isNextOfferDue) = (id, false);
         _save.isUseFree |= id == ExtraWorkerOffers.Trial;
         Save();
     }
@@ -84,13 +84,23 @@ public sealed class DataExtraWorker() : Keeper<DataExtraWorker, DataExtraWorker.
     /// <summary>Ends a hire whose time is up, and offers the next. Jobs that run go on.</summary>
     public void CheckExpire()
     {
-        if (!IsHired || Utils.GetTimeStamp() < _save.endTime)
-            return;
-        (_save.startTime, _save.endTime) = (0, 0);
-        Save();
-        DataUser.Instance.UpdateMaxWorker(-1);
-        UIManager.Instance.CloseUI(ModuleEnum.UIExtraWorkerTimeLogic);
-        Windows.ExtraWorkerBuy(_save.id == ExtraWorkerOffers.Trial ? ExtraWorkerOffers.AfterTrial : ExtraWorkerOffers.AfterHire).Push(isHideUI: false);
+        if (IsHired && Utils.GetTimeStamp() >= _save.endTime)
+        {
+            (_save.startTime, _save.endTime, _save.isNextOfferDue) = (0, 0, true);
+            Save();
+            DataUser.Instance.UpdateMaxWorker(-1);
+            UIManager.Instance.CloseUI(ModuleEnum.UIExtraWorkerTimeLogic);
+        }
+        if (_save.isNextOfferDue && !UIManager.Instance.IsExistUI(ModuleEnum.UIExtraWorkerBuyLogic))
+            Windows.ExtraWorkerBuy(_save.id == ExtraWorkerOffers.Trial ? ExtraWorkerOffers.AfterTrial : ExtraWorkerOffers.AfterHire).Push(isHideUI: false, isDue: TakeNextOffer);
+    }
+
+    /// <returns>The player has not hired meanwhile.</returns>
+    private bool TakeNextOffer()
+    {
+        bool isDue = _save.isNextOfferDue;
+        Change(save => save.isNextOfferDue = false);
+        return isDue;
     }
 
     private static int LengthOf(int id) => ConstantsManager.Instance.GetNumber(id == ExtraWorkerOffers.Trial ? "ExtraWorkerDelayTrail" : "ExtraWorkerDelay");
@@ -119,6 +129,9 @@ public sealed class DataExtraWorker() : Keeper<DataExtraWorker, DataExtraWorker.
 
         /// <summary>The trial has been taken.</summary>
         public bool isUseFree { get; set; }
+
+        /// <summary>A hire has ended, and the window with the price of the next one is still to open.</summary>
+        public bool isNextOfferDue { get; set; }
 
         /// <summary>In seconds since 1970; 0 while no hire runs.</summary>
         public long startTime { get; set; }

@@ -13,8 +13,8 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
     private const float SecondsUntilQueue = 1.2f;
     private const int Priority = 50;
 
-    /// <summary>Offers whose turn came on another island than theirs. They wait for the player's return, though not for the next start.</summary>
-    private readonly HashSet<string> _missed = [];
+    /// <summary>Offers whose window waits in the queue. Until its turn comes their record says that it is still to open, for the game may be closed before.</summary>
+    private readonly HashSet<string> _queued = [];
 
     public enum OfferState
     {
@@ -60,7 +60,7 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
             eventName = eventName,
             startTime = now,
             endTime = now + Math.Max(0, offerObject.Duration),
-            endShowTime = offerObject.ShowDelay > 0 ? now + offerObject.ShowDelay : 0,
+            endShowTime = now + Math.Max(0, offerObject.ShowDelay),
             endOfferState = offerObject.Duration > 0 ? OfferState.OfferNormal : OfferState.OfferEnd,
         });
         Save();
@@ -71,16 +71,20 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
     /// <summary>Shows the offer's button, and its window in a moment. Those that answer a lack open over the window in which the player has met it.</summary>
     public void OpenOffer(string uid)
     {
-        GetOfferDataByUid(uid)?.endShowTime = 0;
-        Save();
         WindowOpening<UIPurchasePackageLogic> window = Windows.PurchasePackage(uid, UIPurchasePackageLogic.ByItself);
         if (OrderPacks.Has(uid))
-            TimerManager.Add(SecondsUntilOrderPack, _ => window.Open());
+            OpenSoon(SecondsUntilOrderPack);
         else if (uid is OfferNames.FirstEventEnergy or OfferNames.SecondEventEnergy)
-            TimerManager.Add(SecondsUntilEventEnergy, _ => window.Open());
-        else
-            TimerManager.Add(SecondsUntilQueue, _ => window.Push(isHideUI: false, Priority, delay: 1, isDue: () => !IsOver(uid) && IsHere(uid)));
+            OpenSoon(SecondsUntilEventEnergy);
+        else if (_queued.Add(uid))
+            TimerManager.Add(SecondsUntilQueue, _ => window.Push(isHideUI: false, Priority, delay: 1, isDue: () => ComesUp(uid)));
         EventDefine.UPDATE_PACKAGE_LIST.Send();
+
+        void OpenSoon(float seconds)
+        {
+            NoteShown(uid);
+            TimerManager.Add(seconds, _ => window.Open());
+        }
     }
 
     /// <summary>Ends an offer that was not bought.</summary>
@@ -99,7 +103,6 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
     {
         if (_save.offerDatas.RemoveAll(record => record.uid == uid) == 0)
             return;
-        _missed.Remove(uid);
         Save();
         UIPurchasePackageLogic? window = UIPurchasePackageLogic.Showing(uid);
         if (window != null)
@@ -114,21 +117,16 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
             DelOffer(found.uid);
     }
 
-    /// <summary>Runs each second: opens the offers that the player has missed or whose delay is over, and ends those whose time is.</summary>
+    /// <summary>Runs each second: opens the offers whose delay is over, and ends those whose time is.</summary>
     public void CheckExpireOffer()
     {
-        foreach (OfferData missed in _save.offerDatas.FindAll(record => _missed.Contains(record.uid) && IsOfThisIsland(record)))
-        {
-            _missed.Remove(missed.uid);
-            OpenOffer(missed.uid);
-        }
         long now = Utils.GetTimeStamp();
         // The end of one offer starts and deletes others, so the next one is looked up anew each time.
         while (NextDue(now) is { } record)
         {
-            if (record.IsToShow(now))
+            if (IsToOpen(record, now))
                 OpenOffer(record.uid);
-            if (record.HasRunOut(now))
+            if (!record.IsEnded && record.HasRunOut(now))
                 PassOffer(record.uid);
         }
     }
@@ -168,20 +166,30 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
     private bool IsOver(string uid) =>
         isOfferPass(uid) || (BoostDay.Named(GetOfferDataByUid(uid)?.eventName ?? "") is { } day && day.Name != DataFestivalLimit.Instance.GetCurrentFestival());
 
-    /// <summary>The player is on the island that the offer is for. If not, it comes once he is, because the queue outlasts trips.</summary>
-    private bool IsHere(string uid)
+    /// <summary>The turn of its window has come. On another island than its own it waits for the player's return, because the queue outlasts trips.</summary>
+    private bool ComesUp(string uid)
     {
-        bool isHere = GetOfferDataByUid(uid) is not { } record || IsOfThisIsland(record);
-        if (!isHere)
-            _missed.Add(uid);
-        return isHere;
+        _queued.Remove(uid);
+        if (GetOfferDataByUid(uid) is { } record && !IsOfThisIsland(record))
+            return false;
+        NoteShown(uid);
+        return !IsOver(uid);
     }
+
+    private void NoteShown(string uid)
+    {
+        GetOfferDataByUid(uid)?.endShowTime = 0;
+        Save();
+    }
+
+    private bool IsToOpen(OfferData record, long now) =>
+        record is { IsPassed: false, IsBought: false } && record.IsToShow(now) && IsOfThisIsland(record) && !_queued.Contains(record.uid);
 
     private OfferData? NextDue(long now)
     {
         foreach (OfferData record in _save.offerDatas)
         {
-            if (!record.IsEnded && !record.IsBought && (record.IsToShow(now) || record.HasRunOut(now)))
+            if (IsToOpen(record, now) || (record is { IsEnded: false, IsBought: false } && record.HasRunOut(now)))
                 return record;
         }
         return null;
