@@ -140,6 +140,24 @@ public sealed class ExtraWorkerTests
     }
 
     [Test]
+    public void AHireOutlastsAStartWithAClockThatRunsAhead()
+    {
+        Extra.Deliver(ExtraWorkerOffers.Regular);
+        Stage.Run(3);
+        DateTime today = Stage.Now;
+        foreach (DateTime start in new[] { today.AddYears(1), today.AddDays(1) })
+        {
+            Stage.Restart(isKilled: true);
+            Stage.Now = start;
+            _game.Arrive();
+        }
+        Assert.That((Counter, Offers), Is.EqualTo(("3/3", Array.Empty<int>())));
+        Stage.Sleep(TimeSpan.FromDays(7));
+        Stage.Run(3);
+        Assert.That(Counter, Is.EqualTo("2/2"));
+    }
+
+    [Test]
     public void AHireDuringAHireAddsItsDaysAndFreesNobody()
     {
         TakeTrial();

@@ -167,6 +167,22 @@ public sealed class OfferTriggerTests : OfferFixture
     }
 
     [Test]
+    public void An_offer_that_was_opened_by_its_button_does_not_open_by_itself_too()
+    {
+        Arrive();
+        EventDefine.NEW_PIECE_UNLOCKED.Send("NPC_C6");
+        for (int i = 0; i < 1000 && !Buttons.Any(); i++)
+            Stage.Frame();
+        Assert.That(Shown, Is.Null);
+        Click($"{Started}/PurchaseBtn");
+        Assert.That(Shown, Is.EqualTo(Started));
+        Click("CloseBtn");
+        Assert.That(NextOffer(), Is.Null);
+        Game.Restart();
+        Assert.That(NextOffer(), Is.Null);
+    }
+
+    [Test]
     public void An_offer_that_shows_nothing_but_its_window_outlasts_a_kill_before_that_opens()
     {
         Arrive();

@@ -75,21 +75,31 @@ public sealed class DataExtraWorker() : Keeper<DataExtraWorker, DataExtraWorker.
             (_save.startTime, _save.endTime) = (now, now);
         _save.endTime += length;
         (_save.id, _save.isNextOfferDue) = (id, false);
+        (_save.endedFrom, _save.endedTo) = (0, 0);
         _save.isUseFree |= id == ExtraWorkerOffers.Trial;
         Save();
     }
 
     public void SetUseFree() => BuyWorker(ExtraWorkerOffers.Trial);
 
-    /// <summary>Ends a hire whose time is up, and offers the next. Jobs that run go on.</summary>
+    /// <summary>Ends a hire whose time is up, and offers the next. Jobs that run go on. A hire that only a clock running ahead has ended goes on, too.</summary>
     public void CheckExpire()
     {
-        if (IsHired && Utils.GetTimeStamp() >= _save.endTime)
+        long now = Utils.GetTimeStamp();
+        if (IsHired && now >= _save.endTime)
         {
+            (_save.endedFrom, _save.endedTo) = (_save.startTime, _save.endTime);
             (_save.startTime, _save.endTime, _save.isNextOfferDue) = (0, 0, true);
             Save();
             DataUser.Instance.UpdateMaxWorker(-1);
             UIManager.Instance.CloseUI(ModuleEnum.UIExtraWorkerTimeLogic);
+        }
+        else if (!IsHired && IsHire(_save.endedFrom, _save.endedTo) && now >= _save.endedFrom && now < _save.endedTo)
+        {
+            (_save.startTime, _save.endTime, _save.isNextOfferDue) = (_save.endedFrom, _save.endedTo, false);
+            Save();
+            DataUser.Instance.UpdateMaxWorker(1);
+            ShowArrival();
         }
         if (_save.isNextOfferDue && !UIManager.Instance.IsExistUI(ModuleEnum.UIExtraWorkerBuyLogic))
             Windows.ExtraWorkerBuy(_save.id == ExtraWorkerOffers.Trial ? ExtraWorkerOffers.AfterTrial : ExtraWorkerOffers.AfterHire).Push(isHideUI: false, isDue: TakeNextOffer);
@@ -105,11 +115,14 @@ public sealed class DataExtraWorker() : Keeper<DataExtraWorker, DataExtraWorker.
 
     private static int LengthOf(int id) => ConstantsManager.Instance.GetNumber(id == ExtraWorkerOffers.Trial ? "ExtraWorkerDelayTrail" : "ExtraWorkerDelay");
 
+    /// <summary>These times can be true.</summary>
+    private static bool IsHire(long start, long end) => start > 0 && end > start && end - start <= LongestHire;
+
     /// <summary>Works a damaged time out from the other one. Left alone, it would end a paid hire early, or never.</summary>
     private void MendTimes()
     {
         (long start, long end) = (_save.startTime, _save.endTime);
-        if ((start == 0 && end == 0) || (start > 0 && end > start && end - start <= LongestHire))
+        if ((start == 0 && end == 0) || IsHire(start, end))
             return;
         Log.Info($"The extra worker cannot be hired from {start} to {end}. The times are mended.");
         long now = Utils.GetTimeStamp();
@@ -132,6 +145,12 @@ public sealed class DataExtraWorker() : Keeper<DataExtraWorker, DataExtraWorker.
 
         /// <summary>A hire has ended, and the window with the price of the next one is still to open.</summary>
         public bool isNextOfferDue { get; set; }
+
+        /// <summary>When the last hire began that has ended; 0 once there is a new one.</summary>
+        public long endedFrom { get; set; }
+
+        /// <summary>When that one was to end.</summary>
+        public long endedTo { get; set; }
 
         /// <summary>In seconds since 1970; 0 while no hire runs.</summary>
         public long startTime { get; set; }

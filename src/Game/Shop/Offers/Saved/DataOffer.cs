@@ -87,6 +87,14 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
         }
     }
 
+    /// <summary>Its window has opened, and no longer does so by itself.</summary>
+    public void NoteShown(string uid)
+    {
+        _queued.Remove(uid);
+        GetOfferDataByUid(uid)?.endShowTime = 0;
+        Save();
+    }
+
     /// <summary>Ends an offer that was not bought.</summary>
     public void PassOffer(string uid)
     {
@@ -169,17 +177,13 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
     /// <summary>The turn of its window has come. On another island than its own it waits for the player's return, because the queue outlasts trips.</summary>
     private bool ComesUp(string uid)
     {
-        _queued.Remove(uid);
+        // The player has opened it himself meanwhile, by its button.
+        if (!_queued.Remove(uid))
+            return false;
         if (GetOfferDataByUid(uid) is { } record && !IsOfThisIsland(record))
             return false;
         NoteShown(uid);
         return !IsOver(uid);
-    }
-
-    private void NoteShown(string uid)
-    {
-        GetOfferDataByUid(uid)?.endShowTime = 0;
-        Save();
     }
 
     private bool IsToOpen(OfferData record, long now) =>

@@ -33,6 +33,7 @@ public sealed class UIPurchasePackageLogic : UIPurchasePackage
             return null;
         UIPurchasePackageLogic window = CreateUI<UIPurchasePackageLogic>(CoreUILayer.Normal);
         (window._offer, window._goods, window.enterType) = (offer, OrderPacks.GoodsOf(offer), enterType);
+        DataOffer.Instance.NoteShown(uid);
         return window;
     }
 
