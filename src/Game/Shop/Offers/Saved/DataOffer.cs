@@ -87,7 +87,7 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
         }
     }
 
-    /// <summary>Its window has opened, and no longer does so by itself.</summary>
+    /// <summary>Its window has had its turn, or the player has opened it himself. It no longer opens by itself.</summary>
     public void NoteShown(string uid)
     {
         _queued.Remove(uid);
