@@ -30,11 +30,11 @@ internal sealed partial class SimplePlayer
     private DateTime _leavesAt = DateTime.MaxValue;
     private int _missedMerges;
     private int _windowsAwaited;
+    private float _wait;
+    private IReadOnlyList<UIPiece>? _usable;
 
     /// <summary>What he wants to dig up. A window may come over the question, and then he says yes only later.</summary>
     private MergeObject? _dugUp;
-    private float _wait;
-    private IReadOnlyList<UIPiece>? _usable;
 
     public SimplePlayer(BoardStage game)
     {

@@ -134,7 +134,7 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
         {
             if (IsToOpen(record, now))
                 OpenOffer(record.uid);
-            if (!record.IsEnded && record.HasRunOut(now))
+            else
                 PassOffer(record.uid);
         }
     }
