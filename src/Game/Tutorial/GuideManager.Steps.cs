@@ -149,8 +149,7 @@ public sealed partial class GuideManager
     /// <summary>A card is no window, so the queue would go on over it.</summary>
     private static void KeepWindowsWaiting()
     {
-        // The queue counts this frame off too, however slow it was.
-        UIManager.Instance.HoldQueue(Time.Delta + SecondsAfterPlantMerge);
+        UIManager.Instance.HoldQueue(SecondsAfterPlantMerge);
         UIManager.Instance.SetUIEventSystem(true);
     }
 
