@@ -206,7 +206,5 @@ public sealed partial class GuideManager
         foreach (UIPiece plant in Board.GetAllPlantPieces())
             plant.OpenLootsTips();
         EventDefine.GUIDE_FINISHED.Send();
-        // Between steps 14 and 20 nobody may ask for a dish, and level 6 can come then.
-        GameOrderManager.Instance.CreateOrder();
     }
 }

@@ -1,0 +1,48 @@
+using CorvellGame;
+using Quillmere;
+using static Game.Tests.Board.BoardStage;
+
+namespace Game.Tests.Islands;
+
+/// <summary>What goes on at home while the game is closed, or while the player is on an event island.</summary>
+public sealed class MeanwhileAtHomeTests
+{
+    private const string Friend = "NPC_A";
+
+    private HolmStage _holm = null!;
+
+    private static GameOrderData? Order => DataGameOrder.Instance.GetOrderByCharacterId(Friend);
+
+    [SetUp]
+    public void Begin() => _holm = new HolmStage();
+
+    [TearDown]
+    public void End() => _holm.Dispose();
+
+    [Test]
+    public void A_friend_who_has_rested_asks_for_a_dish([Values] bool isClosed)
+    {
+        LayOut((Friend, 27, 11));
+        GameOrderManager.Instance.CreateOrder();
+        DataGameOrder.Instance.MakeOrder(Order?.uid ?? "", castTime: 1, Utils.GetTimeStamp() - 1);
+        ((UICharacter)PieceAt(27, 11)).OpenUI();
+        Assert.That((Order, Island.GetAllFoodPieces().Count), Is.EqualTo(((GameOrderData?)null, 1)), "He has handed the dish over, and rests.");
+
+        BeAway(isClosed);
+
+        Assert.That(Order, Is.Not.Null);
+    }
+
+    private void BeAway(bool isClosed)
+    {
+        _holm.Stage.Run(1.2f); // The island is written a second after the last change.
+        if (isClosed)
+        {
+            _holm.Events.Restart(at: _holm.Stage.Now.AddHours(1));
+            return;
+        }
+        _holm.Visit();
+        _holm.Stage.Sleep(TimeSpan.FromHours(1));
+        _holm.SailHome();
+    }
+}
