@@ -33,6 +33,28 @@ public sealed class MeanwhileAtHomeTests
         Assert.That(Order, Is.Not.Null);
     }
 
+    [Test]
+    public void A_cut_that_ends_meanwhile_leaves_pigments_too([Values] bool isClosed)
+    {
+        LayOut([.. Enumerable.Range(20, 10).Select(x => ("OB8_A", x, 9))]);
+        PutOnFour(new Mine(Define.BuildingType.A, level: 1));
+        foreach (UIObstacle thicket in Island.GetAllObstaclePieces())
+            BeginCut(thicket, number: 2, seconds: 2);
+
+        BeAway(isClosed);
+
+        Assert.That(Island.GetAllObstaclePieces().SelectMany(thicket => thicket.data.loots.Keys), Does.Contain(Res.GetObid(Define.BuildingType.A, 1)));
+    }
+
+    private static UIConstruction PutOnFour(MergeObject piece) =>
+        (UIConstruction)Island.CreatePieceToMap(piece, Island.Tiles.Free.First(tile => Island.Tiles.FourFrom(tile).Count(BoardTiles<UIGrass>.IsFree) == 4))!;
+
+    private static void BeginCut(UIObstacle thicket, int number, int seconds)
+    {
+        (thicket.Obstacle.cutTimes, thicket.Obstacle.lastActiveTime, thicket.Obstacle.castTime) = (number, Utils.GetTimeStamp(), seconds);
+        UIMap.Save(thicket);
+    }
+
     private void BeAway(bool isClosed)
     {
         _holm.Stage.Run(1.2f); // The island is written a second after the last change.
