@@ -46,6 +46,19 @@ public sealed class MeanwhileAtHomeTests
         Assert.That(Island.GetAllObstaclePieces().SelectMany(thicket => thicket.data.loots.Keys), Does.Contain(Res.GetObid(Define.BuildingType.A, 1)));
     }
 
+    [Test]
+    public void What_is_worked_on_is_announced_to_a_player_who_leaves_from_the_island()
+    {
+        LayOut(("OB8_A", 25, 9));
+        BeginCut(Island.GetAllObstaclePieces().Single(), number: 8, seconds: 1200);
+        PutOnFour(new Castle(Define.BuildingType.A, isBase: true)).StartBuilding();
+        PutOnFour(new Mine(Define.BuildingType.B, level: 0)).StartBuilding();
+        _holm.Visit();
+
+        NotificationManager due = NotificationManager.Instance;
+        Assert.That(new[] { due.GetRemoveObstacleDelay(), due.GetCastleDelay(), due.GetMineDelay() }, Is.All.Positive);
+    }
+
     private static UIConstruction PutOnFour(MergeObject piece) =>
         (UIConstruction)Island.CreatePieceToMap(piece, Island.Tiles.Free.First(tile => Island.Tiles.FourFrom(tile).Count(BoardTiles<UIGrass>.IsFree) == 4))!;
 
