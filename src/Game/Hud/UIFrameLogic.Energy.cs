@@ -13,12 +13,6 @@ public sealed partial class UIFrameLogic
     /// <summary>A player who can hold no more energy than this keeps the reminders when the shop closes.</summary>
     private const int LittleEnergy = 10;
 
-    /// <summary>The gift of a new player that is next. The shop's tab of energy shows it only to who comes for it.</summary>
-    public static FreeEnergyType FreeEnergy =>
-        DataUser.Instance.FreebigEnergyPack() ? FreeEnergyType.FreebigEnergyPack
-        : DataUser.Instance.FreeScratchEnergyPack() ? FreeEnergyType.FreeScratchEnergyPack
-        : FreeEnergyType.None;
-
     /// <summary>Shows the plus on the counter of energy.</summary>
     public void ShowEnergy() => m_AddEnergy.Active = m_AddEnergyBtn.Active = true;
 
@@ -48,7 +42,7 @@ public sealed partial class UIFrameLogic
     {
         if (ShopIsActive())
         {
-            Windows.Shop(ShopTab.Energy, FreeEnergy).Open();
+            Windows.Shop(ShopTab.Energy, DataUser.Instance.FreeEnergy).Open();
             ReportShopEntry("energy");
         }
         HideEnergyReminders();
@@ -76,9 +70,9 @@ public sealed partial class UIFrameLogic
         if (!ShopIsActive())
             return;
         ShowEnergy();
-        if (FreeEnergy == FreeEnergyType.FreebigEnergyPack)
+        if (DataUser.Instance.FreeEnergy is FreeEnergyType.FreebigEnergyPack)
             EnergyArrow();
-        else if (FreeEnergy == FreeEnergyType.FreeScratchEnergyPack)
+        else if (DataUser.Instance.FreeEnergy is FreeEnergyType.FreeScratchEnergyPack)
             ShowEnergyBubble(SecondsOfGiftBubble);
     }
 

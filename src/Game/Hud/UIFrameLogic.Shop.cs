@@ -32,7 +32,7 @@ public sealed partial class UIFrameLogic
     public void ProcessShopRedPoint()
     {
         m_ShopRedPoint.Active = m_EnergyRedPoint.Active = false;
-        if (!DataGuide.Instance.IsGuideFinish() || FreeEnergy is not FreeEnergyType.None || GameManager.Instance.currentLandName != GameManager.MainLand)
+        if (!DataGuide.Instance.IsGuideFinish() || DataUser.Instance.HoldsFreeEnergy || GameManager.Instance.currentLandName != GameManager.MainLand)
             return;
         if (ShopManager.Instance.GetEnergySlots() is { } slots)
         {

@@ -194,9 +194,8 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         if (!StartGuide())
             return;
         SetUpShop();
-        // The game was closed last time before it could show the level-up window.
-        if (LevelManager.Instance.unshownFrom is { } from && !UIManager.Instance.IsExistUI(ModuleEnum.UILevelUpLogic))
-            CelebrateLevel(from);
+        if (!UIManager.Instance.IsExistUI(ModuleEnum.UILevelUpLogic))
+            LevelManager.Instance.AnnounceUnshown();
         UISurveySuccessLogic.QueueForBrokenAd();
         _inited = true;
     }
@@ -212,7 +211,8 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
 
     private void UpdateUserLevel(int level)
     {
-        CelebrateLevel(LevelManager.Instance.paidFrom);
+        Windows.LevelUp(LevelManager.Instance.paidFrom, level).Push(priority: -2, delay: 0.1f);
+        UINewRecipeUnlockedLogic.PushIfDue();
         UIMap? board = UIMap.Current;
         if (level > LastLevelWithWorkerPieces && board != null)
             board.WorkerAnimate();
@@ -224,12 +224,6 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_LEVEL_6_FIRST_DAY, AttributionEvents.AF_LEVEL_6_FIRST_DAY);
         if (LevelManager.Instance.IsMaxLevelTip())
             Windows.MaxLevelTip().Push(delay: 1.3f);
-    }
-
-    private static void CelebrateLevel(int from)
-    {
-        Windows.LevelUp(from, LevelManager.Instance.currentLevel).Push(priority: -2, delay: 0.1f);
-        UINewRecipeUnlockedLogic.PushIfDue();
     }
 
     private void TryCloudAgain()

@@ -14,7 +14,6 @@ public sealed partial class LandManager
             return false;
         SetOff(static screen => screen.SwapEventLand());
         GamingNotificationManager.Instance.OnDeleteEvent(GameManager.EventEnergyFull);
-        // In this frame, because they ask the main board, which is gone in the next.
         NotificationSender.Instance.Send(NotificationSender.NOTIFICATIONS_GAMING_ENERGYFULL);
         NotificationSender.Instance.Send(NotificationSender.NOTIFICATIONS_GAMING_ENERGYSCRATCH);
         NotificationSender.Instance.Send(NotificationSender.NOTIFICATIONS_GAMING_WORKERS);

@@ -19,7 +19,7 @@ public sealed class LevelManager : Singleton<LevelManager>
     /// <summary>Experience within the level.</summary>
     public int levelExp { get; private set; }
 
-    /// <summary>The level up to which all had been paid before the newest ones were.</summary>
+    /// <summary>The level before those that are being announced.</summary>
     public int paidFrom { get; private set; }
 
     /// <summary>The level before those whose window has not opened yet, also in an earlier run; null: no window is due.</summary>
@@ -94,6 +94,18 @@ public sealed class LevelManager : Singleton<LevelManager>
 
     /// <summary>The player has been shown the levels up to this one.</summary>
     public void NoteShown(int level) => DataUser.Instance.SetUnshownFrom(level < currentLevel ? level : 0);
+
+    /// <summary>
+    /// Announces what the player has not been shown: the game ended while the stars of a level still flew, or while its window
+    /// waited. Whatever begins with a level can therefore rely on being told.
+    /// </summary>
+    public void AnnounceUnshown()
+    {
+        if (unshownFrom is not { } from)
+            return;
+        paidFrom = from;
+        Announce();
+    }
 
     private void Announce()
     {

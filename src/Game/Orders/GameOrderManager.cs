@@ -29,6 +29,8 @@ public sealed class GameOrderManager : Singleton<GameOrderManager>
         Listen(EventDefine.FORCE_UPDATE_ORDER, ForceUpdateOrderList);
         // The level may have risen on an event island, where none of those who wait can be found.
         Listen(EventDefine.GAME_START, ForceUpdateOrderList);
+        // Sent also whenever the island stands again. Whoever has rested until then could not ask while it was being built.
+        Listen(EventDefine.GUIDE_FINISHED, CreateOrder);
     }
 
     public void LoadOrderData() =>

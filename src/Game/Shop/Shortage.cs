@@ -7,13 +7,11 @@ public static class Shortage
 {
     private static bool HasShopButton => UIFrameLogic.instance != null && UIFrameLogic.instance.ShopIsActive();
 
-    private static bool HoldsFreeEnergy => UIFrameLogic.FreeEnergy is not FreeEnergyType.None;
-
     public static void OfEnergy()
     {
         GameManager.Instance.ShowTip(Tip.NotEnoughEnergy);
         if (!OfferManager.Instance.IsOpenEnergyPack() || !OfferManager.Instance.CallForOffer("Energy"))
-            Windows.Shop(ShopTab.Energy, UIFrameLogic.FreeEnergy).Open();
+            Windows.Shop(ShopTab.Energy, DataUser.Instance.FreeEnergy).Open();
     }
 
     public static void OfEventEnergy()
@@ -25,7 +23,7 @@ public static class Shortage
     /// <summary>Beginners cut obstacles too: they only get the tip, until they have the shop and both of its gifts.</summary>
     public static void OfEnergyForCut()
     {
-        if (HasShopButton && !HoldsFreeEnergy)
+        if (HasShopButton && !DataUser.Instance.HoldsFreeEnergy)
             OfEnergy();
         else
             GameManager.Instance.ShowTip(Tip.NotEnoughEnergy);
@@ -34,7 +32,7 @@ public static class Shortage
     /// <summary>Has the main screen point out a new player's free energy, if he has less than this.</summary>
     public static void HintAtFreeEnergy(int cost)
     {
-        if (DataUser.Instance.dataUserSave.curEnergy < cost && HoldsFreeEnergy)
+        if (DataUser.Instance.dataUserSave.curEnergy < cost && DataUser.Instance.HoldsFreeEnergy)
             EventDefine.FIRST_SHOW_ENERGY.Send();
     }
 

@@ -149,8 +149,7 @@ public sealed partial class GuideManager
     /// <summary>A card is no window, so the queue would go on over it.</summary>
     private static void KeepWindowsWaiting()
     {
-        // The queue counts this frame off too, however slow it was.
-        UIManager.Instance.HoldQueue(Time.Delta + SecondsAfterPlantMerge);
+        UIManager.Instance.HoldQueue(SecondsAfterPlantMerge);
         UIManager.Instance.SetUIEventSystem(true);
     }
 
@@ -207,7 +206,5 @@ public sealed partial class GuideManager
         foreach (UIPiece plant in Board.GetAllPlantPieces())
             plant.OpenLootsTips();
         EventDefine.GUIDE_FINISHED.Send();
-        // Between steps 14 and 20 nobody may ask for a dish, and level 6 can come then.
-        GameOrderManager.Instance.CreateOrder();
     }
 }

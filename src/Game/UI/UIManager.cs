@@ -22,7 +22,7 @@ public sealed class UIManager : Singleton<UIManager>
     private readonly List<CallbackObejct> _queue = [];
     private readonly List<UIObject> _open = [];
     private float _untouchableFor;
-    private float _heldFor;
+    private double _heldUntil;
 
     /// <summary>The screen behind all windows, once it is there.</summary>
     public IMainScreen? MainScreen { get; set; }
@@ -89,7 +89,7 @@ public sealed class UIManager : Singleton<UIManager>
     }
 
     /// <summary>No waiting window opens within so many seconds, so that something on the main screen can be seen to its end.</summary>
-    public void HoldQueue(float seconds) => _heldFor = Math.Max(_heldFor, seconds);
+    public void HoldQueue(float seconds) => _heldUntil = Math.Max(_heldUntil, Time.Now + seconds);
 
     /// <summary>Closes a window as its own button does. Its number is free at once.</summary>
     public void CloseUI(ModuleEnum module)
@@ -169,7 +169,6 @@ public sealed class UIManager : Singleton<UIManager>
         if (!GameManager.Instance.enterGame)
             return;
         SafeSystemEvent();
-        _heldFor = Math.Max(0, _heldFor - Time.Delta);
         // Those that went down with an event island, for example.
         _open.RemoveAll(static open => open.uiModule.IsDestroyed);
         if (_queue.Count > 0)
@@ -191,7 +190,7 @@ public sealed class UIManager : Singleton<UIManager>
             return;
         }
         CallbackObejct next = _queue[0];
-        if (next.delay > 0 || _heldFor > 0)
+        if (next.delay > 0 || Time.Now < _heldUntil)
             return;
         _queue.RemoveAt(0);
         // What is no longer due, or finds nothing to show, leaves the main screen as it is.

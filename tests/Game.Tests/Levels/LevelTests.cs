@@ -41,6 +41,33 @@ public sealed class LevelTests
         Assert.That((UIManager.Instance.WaitOpenUICount(), User.coin), Is.EqualTo((0, coins)));
     }
 
+    [TestCase(6, TestName = "a beginner's free energy ends")]
+    [TestCase(8, TestName = "the Welcome Pack comes")]
+    [TestCase(32, TestName = "the player hears that it is the last")]
+    public void WhatALevelBringsComesAlsoOverAKill(int level)
+    {
+        SaveLevel(level - 1);
+        _game.Stage.Extras = [OfferManager.Extra];
+        _game.Restart(isKilled: false);
+        DataUser.Instance.UpdateExp(ExpOfLevel(level) - User.exp, onlyData: true);
+        _game.Stage.Frame();
+        _game.Stage.Restart(isKilled: true);
+        // The next start pays for the level, and is killed before the island stands.
+        Init.Start();
+        while (LevelManager.Instance.currentLevel == 0)
+            _game.Stage.Frame();
+        _game.Stage.Frame();
+
+        _game.Restart(isKilled: true);
+
+        Assert.That(level switch
+        {
+            6 => !User.freebigEnergyPack,
+            8 => DataOffer.Instance.isOfferExist("StarterPack1"),
+            _ => UIManager.Instance.IsExistUI(ModuleEnum.UIMaxLevelTipLogic),
+        });
+    }
+
     [TestCase(-1, 1, false)]
     [TestCase(0, 1, true, TestName = "a full bar is not the next level yet")]
     [TestCase(1, 2, false)]

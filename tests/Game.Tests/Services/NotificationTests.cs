@@ -275,6 +275,7 @@ public sealed class NotificationTests
         var piece = (UIObstacle)PieceAt(x, y);
         var obstacle = (Obstacle)piece.data;
         (obstacle.cutTimes, obstacle.lastActiveTime, obstacle.castTime) = (number, Utils.GetTimeStamp(), secondsLeft);
+        UIMap.Save(piece);
         piece.ProcessObstacleTime(isInit: false);
     }
 

@@ -77,6 +77,14 @@ public sealed partial class DataUser() : Keeper<DataUser, DataUserSave>(DataUser
 
     public bool FreeScratchEnergyPack() => dataUserSave.freeScratchEnergyPack;
 
+    /// <summary>The gift of a new player that is next. The shop's tab of energy shows it only to who comes for it.</summary>
+    public FreeEnergyType FreeEnergy =>
+        FreebigEnergyPack() ? FreeEnergyType.FreebigEnergyPack
+        : FreeScratchEnergyPack() ? FreeEnergyType.FreeScratchEnergyPack
+        : FreeEnergyType.None;
+
+    public bool HoldsFreeEnergy => FreeEnergy is not FreeEnergyType.None;
+
     public void SetFreeEnergyPopupCount() => Change(save => save.freeEnergyPopupCount++);
 
     public int GetFreeEnergyPopupCount() => dataUserSave.freeEnergyPopupCount;

@@ -57,7 +57,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         Soonest(DataMap.Instance.GetAllBuildingPiece().Where(piece => !piece.isBuildingActive).Select(BuildingSecondsLeft).Where(seconds => seconds > ShortBuilding));
 
     public int GetBuildingFinishedDelayGaming() =>
-        Soonest(DataMap.Instance.GetAllBuildingPiece().Select(BuildingSecondsLeft).Where(seconds => seconds > 0));
+        Soonest(DataMap.Instance.GetAllBuildingPiece().Select(BuildingSecondsLeft));
 
     public int GetPlantFinishedDelay() => !IsActivate("PlantComplete") ? 0 : Soonest(DataMap.Instance.GetAllPlantPiece()
         .Where(piece => piece is { level: Plant.Bearing, startCollectTime: > 0, curLimit: > 0 })
@@ -85,38 +85,36 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         return delay < Utils.SecondsUntil(DataRush.Instance.EventSlot.endTime) ? delay : 0;
     }
 
-    public int GetCastleDelay() => OnBoard(board => board.GetAllCastlePieces()).OfType<UICastle>().FirstOrDefault(castle => castle.data is Castle { isBase: true, startBuildingTime: > 0 }) is { } first
-        ? first.CalTimeRemainingBuilding()
-        : 0;
+    public int GetCastleDelay() => Soonest(DataMap.Instance.GetAllCastlePiece()
+        .Where(castle => castle is { isBase: true, startBuildingTime: > 0 })
+        .Select(castle => SecondsLeft(castle, castle.startBuildingTime)));
 
     public int GetScratchEnergyDelay()
     {
-        if (!MayNotify || DataUser.Instance.FreebigEnergyPack() || DataUser.Instance.FreeScratchEnergyPack())
+        if (!MayNotify || DataUser.Instance.HoldsFreeEnergy)
             return 0;
         return Math.Max(0, (ShopManager.Instance.GetEnergySlots()?.OpenSeconds ?? 0) - SecondsBeforeTicketCloses);
     }
 
-    public int GetMineDelay() => OnBoard(board => board.GetAllMinePieces()).OfType<UIMine>().FirstOrDefault(mine => mine.data is Mine { startMineBuildingTime: > 0 }) is { } first
-        ? first.CalTimeRemainingBuilding()
-        : 0;
+    public int GetMineDelay() => Soonest(DataMap.Instance.GetAllMinePiece()
+        .Where(mine => mine.startMineBuildingTime > 0)
+        .Select(mine => SecondsLeft(mine, mine.startMineBuildingTime)));
 
-    public int GetRemoveObstacleDelay() => LongestCut(obstacle => obstacle.cutTimes == obstacle.level && obstacle.GetObstacleConfig(obstacle.cutTimes)?.delay >= LongCut);
+    public int GetRemoveObstacleDelay() => LongestCut(obstacle => obstacle.cutTimes == obstacle.level && obstacle.castTime >= LongCut);
 
     public int GetRemoveObstacleDelayGaming() => LongestCut(_ => true);
 
-    private static int Soonest(IEnumerable<int> seconds) => MayNotify ? seconds.DefaultIfEmpty().Min() : 0;
+    /// <summary>What has ended while the player is on an event island does not count.</summary>
+    private static int Soonest(IEnumerable<int> seconds) => MayNotify ? seconds.Where(left => left > 0).DefaultIfEmpty().Min() : 0;
 
     private static int BuildingSecondsLeft(PieceSaveData piece) =>
         piece.startBuildingTime > 0 ? SecondsLeft(piece, piece.startBuildingTime, PieceManager.Instance.GetPieceById(piece.obid ?? "")?.delay) : 0;
 
     /// <summary>A job keeps the length with which it began, which on a boost day is not the table's.</summary>
-    private static int SecondsLeft(PieceSaveData piece, long start, int? tableSeconds) =>
+    private static int SecondsLeft(PieceSaveData piece, long start, int? tableSeconds = null) =>
         Utils.SecondsUntil(start + (piece.castTime > 0 ? piece.castTime : tableSeconds ?? 0));
 
-    private static int LongestCut(Func<Obstacle, bool> counts) => OnBoard(board => board.GetAllObstaclePieces())
-        .Where(piece => piece.data is Obstacle { lastActiveTime: > 0 } obstacle && counts(obstacle))
-        .Select(piece => piece.GetCalTimeRemaining()).Append(0).Max();
-
-    /// <summary>Nothing while an event island is shown.</summary>
-    private static List<T> OnBoard<T>(Func<UIMap, List<T>> pieces) => MayNotify && UIMap.Current != null ? pieces(UIMap.Current) : [];
+    private static int LongestCut(Func<PieceSaveData, bool> counts) => !MayNotify ? 0 : DataMap.Instance.GetAllObstaclePiece()
+        .Where(obstacle => obstacle.lastActiveTime > 0 && counts(obstacle))
+        .Select(obstacle => SecondsLeft(obstacle, obstacle.lastActiveTime)).Append(0).Max();
 }

@@ -84,9 +84,8 @@ public sealed class UIMainLoadingLogic : UIMainLoading
 
     protected override void OnFrame()
     {
-        // Two frames, so that the queue still waits at the end of this one.
         if (_isTrip)
-            UIManager.Instance.HoldQueue(2 * Time.Delta);
+            UIManager.Instance.HoldQueue(Time.Delta);
     }
 
     private void GameStart()

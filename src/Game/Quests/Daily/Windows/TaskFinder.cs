@@ -30,7 +30,7 @@ public static class TaskFinder
                 Windows.Shop(ShopTab.Special).Open();
                 break;
             case QuestSubType.BONUS_ENERGY:
-                Windows.Shop(ShopTab.Energy, UIFrameLogic.FreeEnergy).Open();
+                Windows.Shop(ShopTab.Energy, DataUser.Instance.FreeEnergy).Open();
                 break;
             case QuestSubType.COMPLETE_ORDER:
                 Windows.Order().Open();

@@ -26,7 +26,7 @@ public sealed partial class UIShopLogic
     {
         if (!ClearEnergyPage(isOpen) || ShopManager.Instance.GetShopEnergy() is not [var ticket, ..] items)
             return;
-        bool offersAd = !HoldsFreePack && !HoldsFreeTicket;
+        bool offersAd = !DataUser.Instance.HoldsFreeEnergy;
         m_EnergyCards.Show(items.Where(item => item == ticket ? OffersTicket : offersAd || !item.IsForAd), (card, item) =>
         {
             EnergyDeal deal = ShowEnergyItem(card, item, Define.Currency.ENERGY);

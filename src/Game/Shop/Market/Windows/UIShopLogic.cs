@@ -212,7 +212,7 @@ public sealed partial class UIShopLogic : UIShop
     private void ProcessShopRedPoint()
     {
         DataUser user = DataUser.Instance;
-        m_EnergyPoint.Active = IsMainLand && !user.FreebigEnergyPack() && !user.FreeScratchEnergyPack() && ShopManager.Instance.GetEnergySlots() is { IsOpen: true };
+        m_EnergyPoint.Active = IsMainLand && !user.HoldsFreeEnergy && ShopManager.Instance.GetEnergySlots() is { IsOpen: true };
         m_SpecialPoint.Active = MarketManager.Instance.HasFreeChest();
         m_CoinPoint.Active = ADManager.Instance.IsShowAD(AdPlaces.ShopFreeCoin);
     }
