@@ -168,6 +168,7 @@ public sealed class FireflyTests
     {
         Start(Monday);
         LayOut();
+        Assert.That(Offered(), Is.EquivalentTo(["A3", "A4", "Boost_CR2"]), "the first friend has one keepsake");
         MarketCustomer.Know("NPC_A");
         Assert.That(Offered(), Is.EquivalentTo(["A3", "A4", "NPC_B3", "Boost_CR2"]));
         LayOut(("CMFake", 25, 9));
