@@ -1,6 +1,7 @@
 using System.Numerics;
 using CorvellGame;
 using Engine;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Testing;
 using Engine.UI;
@@ -144,7 +145,9 @@ public sealed class PlayTests
             PieceManager.Instance.CreatePieceById("A2", Island.GetGrassByPoint(crown)!);
         Island.ShovelPiece(crown);
         _game.Stage.Run(1);
+        Assert.That(_game.Stage.Text("UIMessageBox/Content"), Does.Contain(Texts.Get("piece.name.PR_C4")));
         _game.Stage.Click("Yes");
+        Assert.That(_game.Stage.Backend.Sounds.Select(sound => Path.GetFileName(sound.File)), Does.Contain("dig.ogg"));
         Assert.That(Island.Pieces.Select(piece => piece.obid), Is.EqualTo(hasHouseBehind ? ["A2"] : Array.Empty<string>()));
     }
 

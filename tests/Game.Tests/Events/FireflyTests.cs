@@ -98,6 +98,7 @@ public sealed class FireflyTests
 
         int one = isCaught ? 1 : 0;
         Assert.That((Caught, collected, Stage.All<UICollectPopup>().Count), Is.EqualTo((one, one, 0)));
+        Assert.That(Stage.Backend.Sounds.Any(sound => Path.GetFileName(sound.File) == "pop.ogg"), Is.EqualTo(isCaught && !isKilled));
         Assert.That(Island.GetAllPiecesByObid("Soft1"), Has.Count.EqualTo(1));
         Assert.That(Island.GetAllPiecesByObid(seed).Where(piece => piece.data.IsAvailable && !piece.Tile.Locked).ToList(), Has.Count.EqualTo(one));
         if (!isCaught)
@@ -167,6 +168,7 @@ public sealed class FireflyTests
     {
         Start(Monday);
         LayOut();
+        Assert.That(Offered(), Is.EquivalentTo(["A3", "A4", "Boost_CR2"]), "the first friend has one keepsake");
         MarketCustomer.Know("NPC_A");
         Assert.That(Offered(), Is.EquivalentTo(["A3", "A4", "NPC_B3", "Boost_CR2"]));
         LayOut(("CMFake", 25, 9));

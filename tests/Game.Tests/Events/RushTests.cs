@@ -130,6 +130,17 @@ public sealed class RushTests
     }
 
     [Test]
+    public void TheCrownOnASketchLiesBesideItsExclamationMark()
+    {
+        Begin("Gnome", ("A5", X, Y));
+        Rect crown = Disc("effects_crown/Disc");
+        Rect mark = Disc("effects_UItanhao/Mark");
+        Assert.That(Vector2.Distance(crown.Center, mark.Center), Is.GreaterThan((crown.Width + mark.Width) / 2));
+
+        Rect Disc(string name) => _game.Stage.Find<Image>(name).FigureInWorld;
+    }
+
+    [Test]
     public void ASpriteCanBeDraggedAndATapThatSlipsDoesNotReachThePieceBelow()
     {
         Begin("Chest", ("CH1_A", X, Y));

@@ -128,5 +128,7 @@ public sealed class PlantLooksTests
         _game.Stage.Run(0.8f);
         _game.Stage.Picture($"Pieces/plant-{state.Replace(' ', '-')}");
         Assert.That(Signs(PieceAt(X, Y)).Concat(_game.Stage.All<UILootTips>().Select(_ => Bubble)), Is.EquivalentTo(signs), state);
+        UIPieceBase parts = PieceAt(X, Y).Host.Require<UIPieceBase>();
+        Assert.That(parts.uiHighlight.Sprite, Is.EqualTo(parts.uiImage.Sprite), state);
     }
 }

@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine.Assets;
 
 namespace Quillmere.Demos;
 
@@ -8,7 +9,7 @@ public sealed class MessageBoxDemo : WindowDemo
     private int _dug;
 
     protected override void Open() =>
-        UIMessageBoxLogic.Create("Dig this up? It will be gone for good.", MeessageType.YesAndNo, yes: Dig);
+        UIMessageBoxLogic.Create(Texts.Get("window.shove.content", Texts.Get("piece.name.PR_A1")), MeessageType.YesAndNo, yes: Dig);
 
     protected override void Steps()
     {

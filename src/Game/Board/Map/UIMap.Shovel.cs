@@ -1,5 +1,6 @@
 using System.Numerics;
 using CorvellGame;
+using Engine.Assets;
 
 namespace Quillmere;
 
@@ -22,7 +23,8 @@ public sealed partial class UIMap
             return;
         }
         MergeObject meant = tile.Piece.data;
-        UIMessageBoxLogic.Create(GameManager.Instance.GetTranslation("window.shove.content"), MeessageType.YesAndNo, yes: () => DigUp(tile, meant));
+        string question = Texts.Get("window.shove.content", PieceManager.Instance.GetPieceNameById(meant.obid));
+        UIMessageBoxLogic.Create(question, MeessageType.YesAndNo, yes: () => DigUp(tile, meant));
     }
 
     internal static bool CanBeDugUp(PieceInfo piece) => piece.pieceType switch
@@ -39,6 +41,7 @@ public sealed partial class UIMap
         // Work may have ended while the player thought about it, and left something else on the tile.
         if (piece == null || piece.data != meant || tile.Locked)
             return;
+        AudioManager.PlaySound("dig");
         EffectPool.Instance.PlayEffect("effects_buildEradicate_1", tile.PiecePlace, UIControl.Shown.uiGameCanvas);
         piece.StopWork();
         piece.CloseOperation();

@@ -1,5 +1,3 @@
-using CorvellGame;
-
 namespace Quillmere;
 
 /// <summary>Draws the three rewards that the ad of a firefly offers.</summary>
@@ -14,20 +12,23 @@ internal static class FireflyAdRewards
     /// <summary>One row for each place. Letters are written into copies, so that the next firefly follows the player's progress.</summary>
     public static List<FireflyAdRewardObject> Draw(List<FireflyAdRewardObject> table)
     {
-        Define.Character? friend = PieceManager.Instance.Island.NextCharacter;
+        string castle = $"{ChestContents.CastleInHand()}";
+        string friend = $"{PieceManager.Instance.Island.NextCharacter}";
         List<FireflyAdRewardObject> drawn = [];
         foreach (IGrouping<int, FireflyAdRewardObject> place in table.GroupBy(row => row.Uid).OrderBy(place => place.Key))
         {
             List<FireflyAdRewardObject> rows = [.. place];
             if (place.Key == OfBoosts && rows.Count > 1 && DataCollection.Instance.GetCollectionById("Boost_WR2") is null)
                 rows.RemoveAt(1);
-            if (place.Key == OfProgress && friend is null)
-                rows = [.. rows.Take(CastleRows)];
-            int index = RandomUtils.Random(0, rows.Count - 1);
-            drawn.Add(place.Key == OfProgress ? WithLetter(rows[index], index < CastleRows ? $"{ChestContents.CastleInHand()}" : $"{friend}") : rows[index]);
+            // Some friends have fewer keepsakes than the table asks for, and the last one is followed by nobody.
+            if (place.Key == OfProgress)
+                rows = [.. rows.Select((row, index) => WithLetter(row, index < CastleRows ? castle : friend)).Where(IsOfKnownPiece)];
+            drawn.Add(rows[RandomUtils.Random(0, rows.Count - 1)]);
         }
         return drawn;
     }
+
+    private static bool IsOfKnownPiece(FireflyAdRewardObject row) => row.Reward is { } reward && PieceManager.Instance.GetPieceById(reward.Currency) is not null;
 
     private static FireflyAdRewardObject WithLetter(FireflyAdRewardObject row, string letter) => row.Reward is { } reward
         ? row with { Reward = reward with { Currency = reward.Currency.Replace("{0}", letter, StringComparison.Ordinal) } }

@@ -19,10 +19,9 @@ public sealed partial class UIPlant
     {
         base.UpdateView();
         Parts.ShowFences(isWhole: Plant.level == Plant.Bearing && !IsWithered, isRuined: IsWithered);
-        if (IsWithered)
-            Parts.uiImage.Sprite = SpritesManager.Instance.GetOBPlantSprite(Rule?.Obstacle ?? obid) ?? Parts.uiImage.Sprite;
-        else if (IsRegrowing)
-            Parts.uiImage.Sprite = Sprites.Find($"{obid}_lock") ?? Parts.uiImage.Sprite;
+        Sprite? bare = IsWithered ? SpritesManager.Instance.GetOBPlantSprite(Rule?.Obstacle ?? obid) : IsRegrowing ? Sprites.Find($"{obid}_lock") : null;
+        if (bare is not null)
+            ShowPicture(bare);
         ShowTipBar();
     }
 

@@ -158,7 +158,7 @@ public sealed partial class MarketManager : Singleton<MarketManager>
     {
         if (row.TabType != tab || !isOffered(row))
             return false;
-        row.IsUnlock = LevelManager.Instance.currentLevel >= (row.UnlockLevel?.Amount ?? 0);
+        row.IsUnlock = LevelManager.Instance.currentLevel >= row.FirstLevel;
         return fill(row);
     });
 }

@@ -229,6 +229,19 @@ public sealed class ShoppingTests
     }
 
     [Test]
+    public void A_locked_card_names_its_level_on_the_button_and_behind_the_i()
+    {
+        using var market = new MarketStage(level: 8);
+        market.Open(ShopTab.Materials);
+        (int index, MarketObject good) = Lists.GetMainMaterials().Index().First(row => !row.Item.IsUnlock);
+        string level = $"from level {good.UnlockLevel?.Amount}";
+        Assert.That(market.Stage.Text($"Materials/Card{index + 1}/SoldOutBtn/Text"), Is.EqualTo(level).IgnoreCase);
+        market.Click("Materials", index, "Quest");
+        market.Stage.Run(0.6f);
+        Assert.That(market.Stage.Text("UIExplain/Desc"), Does.Contain(level));
+    }
+
+    [Test]
     public void A_card_that_is_used_again_keeps_nothing_of_its_last_goods()
     {
         using var market = new MarketStage(level: 8);

@@ -114,6 +114,8 @@ public abstract class FireflySprite : Component, IPointerDrag
         if (!IsFlying)
             return;
         IsFlying = false;
+        if (isCaught)
+            AudioManager.PlaySound("pop");
         OnEnd(isCaught);
     }
 

@@ -55,6 +55,8 @@ public sealed record MarketObject
     /// <summary>The piece that it sells at the moment.</summary>
     internal string Obid => Weight?.Uid ?? "";
 
+    internal int FirstLevel => UnlockLevel?.Amount ?? 0;
+
     internal int Cost => Price?.Amount ?? 0;
 
     internal Define.Currency PaidIn => Price?.Currency switch

@@ -55,7 +55,7 @@ public sealed partial class ShopGoodsCard : ShopCard
         m_RewardBtn.Active = isGift;
         m_AdBtn.Active = isOnSale && _good.IsForAd;
         m_SoldOutBtn.Active = !_good.IsUnlock || (left == 0 && _good.Price is null);
-        m_SoldOutText.Key = _good.IsUnlock ? "common.button.claimed" : "window.shop.locked";
+        m_SoldOutText.Text = _good.IsUnlock ? Texts.Get("common.button.claimed") : Texts.Get("window.shop.locked", _good.FirstLevel);
         DataUserSave user = DataUser.Instance.dataUserSave;
         ShowPrice(m_CoinBuyBtn, Define.Currency.COIN, user.coin);
         ShowPrice(m_BuyBtn, Define.Currency.CRYSTAL, user.crystal);

@@ -78,6 +78,8 @@ public sealed partial class UIShopLogic
     {
         if (IsMainLand && PieceFactory.Create(good.Obid) is (Chest or SKPack) and { } giver)
             Windows.ChestProbability(giver).Open();
+        else if (!good.IsUnlock)
+            Windows.Explain(Texts.Get("market.about.locked", PieceManager.Instance.GetPieceNameById(good.Obid), good.FirstLevel)).Open();
         else
             Windows.Explain(Texts.Get(good.Description.Length > 0 ? good.Description : good.Weight?.Description ?? "", PieceManager.Instance.GetPieceNameById(good.Obid))).Open();
     }
