@@ -20,8 +20,13 @@ internal sealed class ComponentNames : IEquatable<ComponentNames>
         var names = new ComponentNames();
         if (compilation.GetTypeByMetadataName(Component) is { } component)
         {
-            names.Collect(component.ContainingAssembly.GlobalNamespace);
-            names.Collect(compilation.Assembly.GlobalNamespace);
+            IAssemblySymbol engine = component.ContainingAssembly;
+            names.Collect(engine.GlobalNamespace);
+            foreach (IAssemblySymbol other in compilation.SourceModule.ReferencedAssemblySymbols.Append(compilation.Assembly))
+            {
+                if (other.Modules.Any(module => module.ReferencedAssemblies.Contains(engine.Identity)))
+                    names.Collect(other.GlobalNamespace);
+            }
         }
         return names;
     }

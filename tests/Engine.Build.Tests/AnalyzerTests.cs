@@ -54,6 +54,6 @@ public sealed class AnalyzerTests
         if (rule is null)
             Assert.That(said, Is.Empty);
         else
-            Assert.That(said, Does.Match($@"^\(10,\d+\): {rule}: [^\n]+$"));
+            Assert.That(said, Does.Match($@"^\(9,\d+\): {rule}: [^\n]+$"));
     }
 }

@@ -10,6 +10,8 @@ namespace Engine.Build.Tests;
 internal sealed class Compiler
 {
     private const string Folder = "/game/content/";
+    private const string Usings = "global using System; global using System.Linq; global using Engine; global using Engine.Assets; global using Engine.Drawing; global using Engine.UI;";
+    private const string UsingsOfDemos = "global using Engine.Testing; global using NUnit.Framework;";
 
     private static readonly MetadataReference[] References =
     [
@@ -19,7 +21,7 @@ internal sealed class Compiler
     ];
 
     private static readonly MetadataReference[] Game =
-        [.. new[] { "Game.dll", "Demos.dll", "Engine.Testing.dll" }.Select(file => MetadataReference.CreateFromFile(Path.Combine(AppContext.BaseDirectory, file)))];
+        [.. new[] { "Game.dll", "Demos.dll", "Engine.Testing.dll", "nunit.framework.dll" }.Select(file => MetadataReference.CreateFromFile(Path.Combine(AppContext.BaseDirectory, file)))];
 
     private readonly List<AdditionalText> _content = [];
 
@@ -33,12 +35,17 @@ internal sealed class Compiler
     }
 
     /// <summary>What the compiler, the generator and the analyzers say about the code; only warnings and errors.</summary>
+    public string Compile(string code) => Compile([code]);
+
+    /// <inheritdoc cref="Compile(string)"/>
+    /// <param name="files">The code of each file.</param>
     /// <param name="image">Gets the assembly, if the code compiles.</param>
-    public string Compile(string code, Stream? image = null)
+    public string Compile(IEnumerable<string> files, Stream? image = null)
     {
         var options = new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable);
-        SyntaxTree tree = CSharpSyntaxTree.ParseText("using System; using Engine; using Engine.Assets; using Engine.Drawing; using Engine.UI;\n" + code);
-        var compilation = CSharpCompilation.Create("Sample", [tree], SeesGame ? [.. References, .. Game] : References, options);
+        string usings = SeesGame ? Usings + UsingsOfDemos : Usings;
+        IEnumerable<SyntaxTree> trees = files.Prepend(usings).Select(file => CSharpSyntaxTree.ParseText(file));
+        var compilation = CSharpCompilation.Create("Sample", trees, SeesGame ? [.. References, .. Game] : References, options);
         CSharpGeneratorDriver
             .Create([new ViewGenerator().AsSourceGenerator(), new WindowsGenerator().AsSourceGenerator()], _content, optionsProvider: new Options())
             .RunGeneratorsAndUpdateCompilation(compilation, out Compilation whole, out ImmutableArray<Diagnostic> ofGenerator);

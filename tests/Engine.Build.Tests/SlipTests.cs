@@ -1,12 +1,24 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Engine.Testing;
+using Game.Tests.SaveData;
+using Quillmere;
 
 namespace Engine.Build.Tests;
 
-/// <summary>A newcomer's first window, compiled against the game and played as its demo, each time with one of his slips.</summary>
-public sealed class SlipTests
+/// <summary>A newcomer's first window, compiled against the game and played as its demo: as "docs/windows.md" has it, and with each of his slips.</summary>
+public sealed partial class SlipTests
 {
     private const string TemplatePath = "Prefabs/UI/UIPantry.xml";
+    private const string TextPath = "texts/pantry.tsv";
+    private const string TextHead = "key\tEnglish\tFrench\tGerman\tPortuguese\tSimplified\tTaiwan\n";
+
+    /// <summary>Stands in for the method that the build writes once the window has its number.</summary>
+    private const string Opening = """
+        namespace Quillmere.Demos;
+        public sealed record Opening(int Jars, int Price) { public void Open() => UIPantryLogic.Create(Jars, Price); }
+        public static class Windows { public static Opening Pantry(int jars, int price) => new(jars, price); }
+        """;
 
     private const string Template = """
         <Use template="Parts/Box" view="Mask CloseBtn Content Jar=Window/Picture StoreBtn">
@@ -73,6 +85,19 @@ public sealed class SlipTests
     [OneTimeTearDown]
     public void DeleteTemplates() => Directory.Delete(_templates, recursive: true);
 
+    [Test]
+    public void The_window_of_the_manual_works()
+    {
+        string manual = File.ReadAllText(Path.Combine(Content, "../docs/windows.md"));
+        ILookup<string, string> blocks = Block().Matches(manual).ToLookup(block => block.Groups["language"].Value, block => block.Groups["text"].Value);
+        IEnumerable<string> code = blocks["cs"].Where(file => file.StartsWith("using", StringComparison.Ordinal));
+
+        (Stop stop, string said) = Try(blocks["xml"].First(), [.. code, Opening], texts: blocks[""].First());
+
+        Assert.That(stop, Is.EqualTo(Stop.Nothing), said);
+        Assert.That(manual, Does.Contain($"UIPantryLogic = {(int)Enum.GetValues<ModuleEnum>().Max() + 1},"));
+    }
+
     [TestCase("OnClose", "OnClose", Stop.Nothing, "", TestName = "{m}(none)")]
     [TestCase("Jar=Window/Picture", "Jar=Window/Pictrue", Stop.Build, "near it: Picture", TestName = "{m}(a wrong path in the view)")]
     [TestCase("Window/Things", "Window/Thigns", Stop.Demo, "near it: Window/Things", TestName = "{m}(a wrong path in the code)")]
@@ -85,7 +110,7 @@ public sealed class SlipTests
     [TestCase("Buttons.StoreBtn", "\"StoreButton\"", Stop.Build, "near it: StoreBtn", TestName = "{m}(a wrong button name)")]
     public void A_slip_is_stopped_and_told_what_was_meant(string right, string wrong, Stop stoppedBy, string meant)
     {
-        (Stop stop, string said) = Try(Template.Replace(right, wrong, StringComparison.Ordinal), Code.Replace(right, wrong, StringComparison.Ordinal));
+        (Stop stop, string said) = Try(Template.Replace(right, wrong, StringComparison.Ordinal), [Code.Replace(right, wrong, StringComparison.Ordinal)]);
 
         Assert.That(stop, Is.EqualTo(stoppedBy), said);
         Assert.That(said, Does.Contain(meant));
@@ -102,21 +127,25 @@ public sealed class SlipTests
         return compiler;
     }
 
-    private (Stop Stop, string Said) Try(string template, string code)
+    [GeneratedRegex(@"^```(?<language>\w*)\n(?<text>.*?)^```", RegexOptions.Multiline | RegexOptions.Singleline)]
+    private static partial Regex Block();
+
+    private (Stop Stop, string Said) Try(string template, IEnumerable<string> code, string texts = "")
     {
         using var image = new MemoryStream();
-        string said = CompilerWithContent().With(TemplatePath, template).Compile(code, image);
+        string said = CompilerWithContent().With(TemplatePath, template).With(TextPath, TextHead + texts).Compile(code, image);
         // A warning would let the build pass.
         if (said.Contains(": error ", StringComparison.Ordinal))
             return (Stop.Build, said);
 
         File.WriteAllText(Path.Combine(_templates, TemplatePath), template);
+        File.WriteAllText(Path.Combine(_templates, TextPath), TextHead + texts);
         using var stage = new Stage();
         World.Current.Folders = World.Current.Folders with { Source = _templates };
         var demo = (Demo)Activator.CreateInstance(Assembly.Load(image.ToArray()).GetExportedTypes().Single(typeof(Demo).IsAssignableFrom))!;
         try
         {
-            demo.Play(stage, () => { });
+            demo.Play(stage, () => Assert.That(UnsavedRecords.Look(), Is.Empty));
             return (Stop.Nothing, said);
         }
         catch (Exception error)

@@ -36,7 +36,7 @@ public sealed class ViewGeneratorTests
                 }
             }
             """);
-        Assert.That(said, Does.Match(@"^\(8,31\): error CS0103: [^\n]*'m_No'[^\n]*$"));
+        Assert.That(said, Does.Match(@"^\(7,31\): error CS0103: [^\n]*'m_No'[^\n]*$"));
     }
 
     [TestCase("view=\"Mask", "view=\"Msak", "(1,15): error ENG001: the view lists \"Msak\", but no object has this name; near it: Mask, Yes, Close")]

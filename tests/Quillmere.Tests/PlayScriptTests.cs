@@ -3,7 +3,7 @@ using Engine;
 
 namespace Quillmere.Tests;
 
-/// <summary>The script "play" in a tiny checkout, with a "dotnet" that only says what it was asked for.</summary>
+/// <summary>The script "play" in a tiny checkout, with a "tools/dotnet" that only says what it was asked for.</summary>
 [Platform("Linux")]
 public sealed class PlayScriptTests
 {
@@ -27,8 +27,9 @@ public sealed class PlayScriptTests
         _folder = Directory.CreateTempSubdirectory("quillmere play ").FullName;
         string checkout = Path.GetDirectoryName(GameFolders.Find(_folder, AppContext.BaseDirectory).Source)!; // Tests are built in one.
         File.Copy(Path.Combine(checkout, "play"), Path.Combine(_folder, "play"));
-        File.WriteAllText(Path.Combine(_folder, "dotnet"), Dotnet);
-        Run("mkdir src content tools; touch src/Game.cs content/Styles.xml tools/setup Directory.Build.props Directory.Build.targets; chmod +x dotnet tools/setup");
+        Directory.CreateDirectory(Path.Combine(_folder, "tools"));
+        File.WriteAllText(Path.Combine(_folder, "tools/dotnet"), Dotnet);
+        Run("mkdir src content; touch src/Game.cs content/Styles.xml tools/setup Directory.Build.props Directory.Build.targets; chmod +x tools/*");
     }
 
     [TearDown]
@@ -61,7 +62,6 @@ public sealed class PlayScriptTests
     private string Run(string commands)
     {
         var start = new ProcessStartInfo("sh", ["-c", commands]) { WorkingDirectory = _folder, RedirectStandardOutput = true };
-        start.Environment["PATH"] = $"{_folder}:{start.Environment["PATH"]}";
         using Process shell = Process.Start(start)!; // Only opening a document starts nothing.
         string said = shell.StandardOutput.ReadToEnd();
         shell.WaitForExit();

@@ -43,6 +43,8 @@ public sealed unsafe partial class DesktopBackend : IBackend
     public static void ShowBox(string title, string sentence)
     {
         const uint WithErrorSign = 0x10;
+        if (LinuxDesktop.MissingLibraries.Length > 0)
+            return;
         try
         {
             SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, sentence, null);

@@ -25,7 +25,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
             SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         SDL_SetAppMetadata(title, App.Version, title.ToLowerInvariant());
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new NoWindowException($"{title} needs a screen, and there is none here ({SDL_GetError()}).");
+            throw new NoWindowException(WhatIsMissing(title) ?? $"{title} needs a screen, and there is none here ({SDL_GetError()}).");
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, NeededMajor);
@@ -36,7 +36,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
         _context = _window == null ? null : SDL_GL_CreateContext(_window);
         if (_context == null)
         {
-            string problem = $"{title} needs a graphics driver with OpenGL {NeededMajor}.{NeededMinor}. {WhatIsThere(title)}";
+            string problem = WhatIsMissing(title) ?? $"{title} needs a graphics driver with OpenGL {NeededMajor}.{NeededMinor}. {WhatIsThere(title)}";
             Dispose();
             throw new NoWindowException(problem);
         }
@@ -183,6 +183,9 @@ internal sealed unsafe class DesktopWindow : IDisposable
         float unit = MathF.Min(free.w / Width, free.h / Height) * PartOfScreen;
         return ((int)(unit * Width), (int)(unit * Height));
     }
+
+    private static string? WhatIsMissing(string title) =>
+        LinuxDesktop.MissingLibraries is { Length: > 0 } libraries ? $"{title} needs these libraries, and this computer lacks them: {libraries}." : null;
 
     /// <summary>Asks the driver for any version that it supports, to name it in the error.</summary>
     private static string WhatIsThere(string title)

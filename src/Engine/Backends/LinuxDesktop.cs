@@ -8,11 +8,24 @@ namespace Engine.Backends;
 /// <summary>Settings of system libraries that only Linux needs. A library that is not installed is skipped.</summary>
 internal static unsafe partial class LinuxDesktop
 {
+    /// <summary>What the window library looks for on a desktop with X11. It says nothing about a missing one, and its message box ends the program.</summary>
+    private static readonly string[] Libraries = ["libX11.so.6", "libXext.so.6", "libXcursor.so.1", "libXfixes.so.3", "libXi.so.6", "libXrandr.so.2", "libGL.so.1"];
+
     private static volatile bool _isWindowLost;
     private static nint _window;
 
     /// <summary>The window was destroyed from outside, or the desktop has ended.</summary>
     public static bool IsWindowLost => _isWindowLost;
+
+    /// <summary>"libGL.so.1, libXi.so.6": what has to be installed before a window can open; empty where nothing is missing.</summary>
+    public static string MissingLibraries
+    {
+        get
+        {
+            bool isX11 = OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is not null && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null;
+            return isX11 ? string.Join(", ", Libraries.Where(static library => !NativeLibrary.TryLoad(library, out _))) : "";
+        }
+    }
 
     /// <summary>
     /// Software drivers allocate and free large blocks in every frame. The system's allocator would hand them back each
