@@ -11,10 +11,19 @@ static partial class Sculptures
     {
         _makers["pennant"] = _ => Facing(Pennant()).Sized(1.3f);
         _makers["opengate"] = _ => Facing(OpenGate()).Sized(1.7f);
+        _makers["tick"] = _ => Facing(Tick()).Sized(1.7f);
+        _makers["slash"] = _ =>
+            Facing(new Sculpture().Add(Upright(Rod(At(-.30f, .64f, 0), At(.30f, .04f, 0), .036f)), Rise(0xff2f8f, 0xff3b40, .04f, .64f), .4f, .25f));
         _makers["teacup"] = _ => Facing(Teacup()).Sized(2.6f);
     }
 
     static Solid Upright(Solid solid) => solid.Turn(V.Zero, -.42f, 0, 0).Move(At(0, .05f, 0));
+
+    static Sculpture Tick()
+    {
+        V low = At(-.06f, .10f, 0);
+        return new Sculpture().Add(Upright(Melt(.004f, Rod(At(-.22f, .26f, 0), low, .072f), Rod(low, At(.24f, .48f, 0), .072f))), 0x55cc3c, .5f, .15f);
+    }
 
     static Sculpture Pennant()
     {
