@@ -21,17 +21,19 @@ static partial class Sculptures
     {
         V low = Colour.Light(paint),
             top = Colour.Light(stripe);
+        // The hull's own measure is too short from afar, where its shadow would spread: there the box around it is nearer to the truth.
+        var around = Box(At(0, (high + lift) / 2, 0), At(length, (high + lift) / 2, wide) + new V(.012f), .012f).Distance;
         Solid Shell(float shrink) =>
             new(
                 p =>
                 {
-                    float t = Math.Clamp(p.X / (length - shrink), -1, 1),
+                    float t = Math.Clamp(p.X / (length - 2 * shrink), -1, 1),
                         y = p.Y - lift * t * t,
                         round = t > 0 ? 1 - t * t * t : MathF.Sqrt(1 - t * t * t * t),
                         reach = (wide - shrink) * round * (.66f + .34f * Math.Clamp(y / high, 0, 1));
                     float side = (MathF.Abs(p.Z) - reach) * .7f,
-                        end = MathF.Abs(p.X) - length + shrink;
-                    return MathF.Max(MathF.Max(side, end), MathF.Max(-y, y - high) * .8f) - .012f;
+                        end = MathF.Abs(p.X) - length + 3 * shrink;
+                    return MathF.Max(around(p), MathF.Max(MathF.Max(side, end), MathF.Max(-y, y - high) * .8f) - .012f);
                 },
                 At(0, (high + lift) / 2, 0),
                 MathF.Sqrt(length * length + high * high + wide * wide) + lift
@@ -48,14 +50,15 @@ static partial class Sculptures
         var s = new Sculpture();
         Wave(s, .46f, .34f);
         Painted(s, .39f, .115f, .115f, .15f, 0xf0803a, 0xffc45a, true);
-        s.Add(Box(At(0, .055f, 0), At(.28f, .012f, .075f), .008f), 0xb8733f);
+        s.Add(Box(At(-.03f, .055f, 0), At(.19f, .012f, .070f), .008f), 0xb8733f);
         foreach (float x in new[] { -.17f, .15f })
             s.Add(Box(At(x, .110f, 0), At(.032f, .013f, .098f), .010f), 0xffe2b0, .3f);
         V grip = At(-.15f, .235f, -.19f),
             blade = At(.10f, .115f, .23f);
+        var leaf = Plate((x, y) => (new System.Numerics.Vector2(x * 2, y).Length() - .105f) * .5f, V.Zero, .014f, .11f, .012f);
         return s.Add(Rod(grip, blade, .016f), 0xffe2b0, .3f)
             .Add(Rod(grip + At(-.03f, 0, 0), grip + At(.03f, 0, 0), .018f), 0xf0483c, .3f)
-            .Add(Egg(V.Zero, At(.050f, .018f, .105f)).Turn(V.Zero, .28f, .54f, 0).Move(blade + At(.02f, -.01f, .04f)), 0xf0483c, .4f);
+            .Add(leaf.Turn(V.Zero, MathF.PI / 2 + .28f, .54f, 0).Move(blade + At(.02f, -.01f, .04f)), 0xf0483c, .4f);
     }
 
     static Sculpture SailingBoat()

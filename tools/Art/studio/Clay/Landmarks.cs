@@ -179,7 +179,7 @@ static partial class Sculptures
         var book = new Sculpture()
             .Block(0, 0, 0, wide, .026f, deep, colour, .012f, .35f)
             .Block(0, thick - .026f, 0, wide, .026f, deep, colour, .012f, .35f)
-            .Add(Rod(At(-wide / 2, thick / 2, -deep / 2 + .02f), At(-wide / 2, thick / 2, deep / 2 - .02f), thick / 2), colour, .35f)
+            .Add(Disc(At(-wide / 2, thick / 2, 0), thick / 2, deep / 2, .012f), colour, .35f)
             .Block(-.008f, .018f, 0, wide - .040f, thick - .036f, deep - .034f, 0xfff3d6, .010f, .05f);
         s.Add(book, foot, 1, turn);
     }

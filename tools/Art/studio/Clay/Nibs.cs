@@ -9,7 +9,7 @@ static partial class Sculptures
 {
     static void Nibs()
     {
-        _makers["nib"] = _ => Facing(Nib(0xb87a5c, 0x4a2f3a, 0xffb41f, 0xff9a2a, 0x4f6fd0)).Sized(1.05f);
+        _makers["nib"] = _ => Facing(Nib(0xcf9272, 0x4a2f3a, 0xffb41f, 0xff9a2a, 0x4f6fd0)).Sized(1.05f);
         _makers["rednib"] = _ => Facing(Nib(0xf6c8a2, 0xf0b050, 0xe8304a, 0xe8304a, 0x4a3a6a, isRed: true)).Sized(1.05f);
     }
 
@@ -47,32 +47,35 @@ static partial class Sculptures
             s.Add(Box(grip + At(.02f, .205f, 0), At(.080f, .036f, .036f), .016f), 0xb8c2da, .7f);
         s.Add(Ball(left, .048f), skin).Add(Ball(grip, .050f), skin);
 
-        V head = At(0, .560f, .01f);
-        s.Add(Melt(.03f, Egg(head, At(.150f, .140f, .135f)), Egg(head - At(0, .045f, 0), At(.125f, .090f, .115f))), skin, .15f);
+        // The face looks up a little, to where the player is.
+        V head = At(0, .555f, .01f),
+            round = At(.150f, .145f, .140f);
+        s.Add(Melt(.03f, Egg(head, round), Egg(head - At(0, .045f, 0), At(.125f, .090f, .115f))), skin, .15f);
         foreach (int side in new[] { -1, 1 })
-            s.Add(Ball(head + At(side * .148f, -.015f, .01f), .034f), skin)
-                .Add(Egg(head + At(side * .085f, -.050f, .105f), At(.026f, .018f, .014f)), Colour.Mix(skin, 0xff6a6a, .35f));
-        var face = new Sculpture();
-        Eyes(face, .056f, -.022f, .130f, 1.2f);
-        s.Add(face, head);
-        s.Add(Ball(head + At(0, -.050f, .138f), .016f), Colour.Mix(skin, 0xd9503f, .18f));
-        for (int i = -2; i < 2; i++)
-            s.Add(Rod(head + Smile(i), head + Smile(i + 1), .009f), 0x8a2f4a);
-        s.Add(Egg(head + At(0, .015f, -.025f), At(.160f, .130f, .135f)), hair, .2f);
+        {
+            s.Add(Ball(head + At(side * .150f, 0, .01f), .036f), skin)
+                .Add(OnFace(Egg(V.Zero, At(.021f, .031f, .012f)), side * .40f, .34f), Eye, .8f)
+                .Add(Ball(Face(side * .40f - .04f, .42f) + At(0, .004f, .010f), .0075f), 0xffffff, .2f, .9f)
+                .Add(OnFace(Egg(V.Zero, At(.026f, .017f, .010f)), side * .70f, .08f), Colour.Mix(skin, 0xff6a6a, .40f));
+        }
+        s.Add(Ball(Face(0, .17f), .017f), Colour.Mix(skin, 0xd9503f, .20f))
+            .Add(Melt(.004f, [.. Enumerable.Range(-3, 6).Select(i => Rod(Lip(i), Lip(i + 1), .009f))]), 0x8a2f4a)
+            .Add(Egg(head + At(0, .020f, -.030f), At(.160f, .135f, .135f)), hair, .2f);
         if (isRed)
             foreach (int side in new[] { -1, 1 })
-                s.Add(Rod(head + At(side * .130f, 0, -.01f), head + At(side * .145f, -.115f, .00f), .048f, .034f), hair, .2f);
+                s.Add(Rod(head + At(side * .135f, .02f, -.02f), head + At(side * .145f, -.115f, -.01f), .048f, .034f), hair, .2f);
 
-        V crown = head + At(0, .060f, -.035f);
-        s.Add(Egg(crown, At(.172f, .150f, .165f)) & Box(crown + At(0, .155f, 0), At(.3f, .155f, .3f), .001f), helmet, .7f)
-            .Add(Egg(crown, At(.182f, .018f, .178f)), helmet, .7f)
-            .Add(
-                Ring(V.Zero, .158f, .020f).Turn(V.Zero, 0, 0, MathF.PI / 2).Move(crown) & Box(crown + At(0, .155f, 0), At(.3f, .155f, .3f), .001f),
-                Colour.Mix(helmet, 0xffffff, .35f),
-                .6f
-            );
-        return isRed ? s.Add(Egg(crown + At(0, .062f, .150f), At(.040f, .042f, .018f)), Gold, .8f) : s;
+        Solid Worn(Solid part) => part.Turn(V.Zero, -.36f, 0, 0).Move(head + At(0, .068f, -.030f));
+        var above = Box(At(0, .155f, 0), At(.3f, .155f, .3f), .001f);
+        s.Add(Worn(Egg(V.Zero, At(.170f, .145f, .165f)) & above), helmet, .7f)
+            .Add(Worn(Egg(At(0, 0, .012f), At(.182f, .018f, .186f))), helmet, .7f)
+            .Add(Worn(Ring(V.Zero, .152f, .022f).Turn(V.Zero, 0, 0, MathF.PI / 2) & above), Colour.Mix(helmet, 0xffffff, .35f), .6f);
+        return isRed ? s.Add(Worn(Egg(At(0, .070f, .152f), At(.040f, .042f, .020f))), Gold, .8f) : s;
 
-        static V Smile(int i) => At(i * .021f, -.080f + .005f * i * i, .128f - .002f * i * i);
+        V Face(float aside, float up) => head + round * At(MathF.Sin(aside) * MathF.Cos(up), MathF.Sin(up), MathF.Cos(aside) * MathF.Cos(up));
+
+        Solid OnFace(Solid part, float aside, float up) => part.Turn(V.Zero, -up, aside, 0).Move(Face(aside, up));
+
+        V Lip(int i) => Face(i * .085f, -.10f + .018f * i * i);
     }
 }
