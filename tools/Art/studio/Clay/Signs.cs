@@ -11,10 +11,50 @@ static partial class Sculptures
     {
         _makers["pennant"] = _ => Facing(Pennant()).Sized(1.3f);
         _makers["opengate"] = _ => Facing(OpenGate()).Sized(1.7f);
+        _makers["note"] = _ => Facing(Note()).Sized(1.3f);
+        _makers["tick"] = _ => Facing(Tick()).Sized(1.7f);
+        _makers["slash"] = _ => Facing(Slash());
         _makers["teacup"] = _ => Facing(Teacup()).Sized(2.6f);
     }
 
     static Solid Upright(Solid solid) => solid.Turn(V.Zero, -.42f, 0, 0).Move(At(0, .05f, 0));
+
+    static Sculpture Note()
+    {
+        V left = At(-.14f, .12f, 0),
+            right = At(.22f, .20f, 0),
+            high = At(0, .46f, 0);
+        Solid Head(V stem) => Egg(stem - At(.075f, 0, 0), At(.135f, .105f, .080f));
+        return new Sculpture().Add(
+            Upright(
+                Melt(
+                    .010f,
+                    Head(left),
+                    Head(right),
+                    Rod(left, left + high, .052f),
+                    Rod(right, right + high, .052f),
+                    Rod(left + high, right + high, .052f),
+                    Rod(left + high * .84f, right + high * .84f, .052f)
+                )
+            ),
+            0xf3ecff,
+            .5f
+        );
+    }
+
+    /// <summary>Dark with a light edge, because it lies over white signs on red buttons.</summary>
+    static Sculpture Slash()
+    {
+        V from = At(-.30f, .64f, 0),
+            to = At(.30f, .04f, 0);
+        return new Sculpture().Add(Upright(Rod(from, to, .062f)), White, .2f, .5f).Add(Upright(Rod(from, to, .040f).Move(At(0, 0, .05f))), 0x8a1038, .4f, .2f);
+    }
+
+    static Sculpture Tick()
+    {
+        V low = At(-.06f, .10f, 0);
+        return new Sculpture().Add(Upright(Melt(.004f, Rod(At(-.22f, .26f, 0), low, .072f), Rod(low, At(.24f, .48f, 0), .072f))), 0x55cc3c, .5f, .15f);
+    }
 
     static Sculpture Pennant()
     {
