@@ -9,7 +9,7 @@ namespace Quillmere;
 public abstract class GameBoard : Component, IBoard
 {
     private const float SecondsOfFlight = 0.4f;
-    private const float SecondsOfMark = 1;
+    private const float SecondsOfMark = 3;
 
     /// <summary>Above a picture that an arrow is to point at.</summary>
     private const float RoomOfArrow = 60;
