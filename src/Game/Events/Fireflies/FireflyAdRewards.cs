@@ -24,7 +24,7 @@ internal static class FireflyAdRewards
             if (place.Key == OfProgress && friend is null)
                 rows = [.. rows.Take(CastleRows)];
             int index = RandomUtils.Random(0, rows.Count - 1);
-            drawn.Add(place.Key == OfProgress ? WithLetter(rows[index], index < CastleRows ? $"{ChestContents.CastleInHand()}" : $"{friend}") : rows[index]);
+            drawn.Add(place.Key == OfProgress ? WithLetter(rows[index], index < CastleRows ? $"{CollectionManager.Instance.GetCastleInHand()}" : $"{friend}") : rows[index]);
         }
         return drawn;
     }
