@@ -18,6 +18,9 @@ public sealed class RushDataSave
 {
     public const int MostTokens = 100_000_000;
 
+    /// <summary>The last time zone ends a day so much later than the first.</summary>
+    private const int SecondsOfAllZones = 26 * 3600;
+
     /// <summary>The tutorial island is due.</summary>
     public bool InTutorialEvent { get; set; }
 
@@ -121,7 +124,8 @@ public sealed class RushDataSave
     /// may begin again, because a wrong clock has ended it.
     /// </summary>
     internal bool HasHad(EventConfig entry) =>
-        entry.rushName == lastRush && Utils.GetTimeStamp() >= lastEndTime && entry.Times is (var start, _) && start < lastEndTime;
+        entry.rushName == lastRush && Utils.GetTimeStamp() >= lastEndTime
+        && entry.Times is (var start, var end) && start < lastEndTime && end - lastEndTime <= SecondsOfAllZones;
 
     /// <summary>Frees the slot. Its history, the pieces that wait, its table and the two tutorial flags outlast the event.</summary>
     internal void Reset()
