@@ -1,3 +1,4 @@
+using System.Globalization;
 using CorvellGame;
 using Engine.Assets;
 using Game.Tests.Board;
@@ -66,6 +67,23 @@ public sealed class CompleteNowTests
         DataUserSave user = DataUser.Instance.dataUserSave;
         Assert.That((House.IsActive, House.IsUnderConstruction, _finished, user.curWorker), Is.EqualTo((true, false, 1, user.worker)));
         Assert.That(_game.Stage.All<UICompleteNowLogic>(), Is.Empty);
+    }
+
+    [TestCase(0, TestName = "On the day for it a house is finished for coins")]
+    [TestCase(1, TestName = "On the day for it a house is not finished for too few coins")]
+    public void PayingCoins(int missing)
+    {
+        // Far from the next level, whose gifts would be counted too.
+        SaveLevel(20);
+        _game.Restart(isKilled: false);
+        BoostDayDemo.Begin(BoostDay.CoinSpeedUp);
+        DataUserSave user = DataUser.Instance.dataUserSave;
+        OpenWith(secondsLeft: 1200);
+        int price = int.Parse(_game.Stage.Text("UICompleteNow/NeedDiamond"), NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+        (user.coin, user.crystal) = (price - missing, 500);
+        _game.Stage.Click("UICompleteNow/BuyBtn");
+        _game.Stage.Run(1);
+        Assert.That((House.IsActive, user.coin, user.crystal), Is.EqualTo(missing == 0 ? (true, 0, 500) : (false, price - missing, 500)));
     }
 
     [Test]
