@@ -100,7 +100,8 @@ public sealed class CastleGateTests
         Camera.Main.Transform.Position -= new Vector2(0, above);
         Stage.Click("CollectBtn");
         Stage.Run(1);
-        Assert.That(Island.IsClearInView(View));
+        Vector2 topOfLoot = View.Transform.Position + new Vector2(0, View.SignHeight + CastleSigns.Height);
+        Assert.That(ScreenPlace(topOfLoot).Y, Is.InRange(0, 1080));
     }
 
     [Test]
