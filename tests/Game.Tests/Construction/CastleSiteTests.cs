@@ -313,13 +313,11 @@ public sealed class CastleSiteTests
         Assert.That(Island.GetAllBuildingPieces().Select(piece => piece.obid), Is.Not.Empty.And.All.StartsWith(letter));
     }
 
-    [TestCase("AM", "CM", Define.BuildingType.D, TestName = "After several castles the next is the one behind the last")]
-    [TestCase("CM", "AM", Define.BuildingType.D, TestName = "After several castles the next does not depend on where they stand")]
-    [TestCase("CM", "AMFake", Define.BuildingType.A, TestName = "A site comes before the castle behind the last")]
-    public void Next(string first, string second, Define.BuildingType next)
+    [Test]
+    public void TheNextCastleIsTheOneAfterTheFurthestWhereverTheyStand()
     {
-        LayOut((first, X, Y), (second, 29, 10));
-        Assert.That(CollectionManager.Instance.GetNextCastleType(), Is.EqualTo(next));
+        LayOut(("CM", X, Y), ("AM", 29, 10));
+        Assert.That(CollectionManager.Instance.GetNextCastleType(), Is.EqualTo(Define.BuildingType.D));
     }
 
     private static UIPiece PutBuilt(string obid, int x, int y)

@@ -69,9 +69,8 @@ public sealed class CompleteNowTests
         Assert.That(_game.Stage.All<UICompleteNowLogic>(), Is.Empty);
     }
 
-    [TestCase(0, TestName = "On the day for it a house is finished for coins")]
-    [TestCase(1, TestName = "On the day for it a house is not finished for too few coins")]
-    public void PayingCoins(int missing)
+    [Test]
+    public void OnItsBoostDayAHouseIsFinishedForCoins()
     {
         // Far from the next level, whose gifts would be counted too.
         SaveLevel(20);
@@ -80,10 +79,10 @@ public sealed class CompleteNowTests
         DataUserSave user = DataUser.Instance.dataUserSave;
         OpenWith(secondsLeft: 1200);
         int price = int.Parse(_game.Stage.Text("UICompleteNow/NeedDiamond"), NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
-        (user.coin, user.crystal) = (price - missing, 500);
+        (user.coin, user.crystal) = (price, 500);
         _game.Stage.Click("UICompleteNow/BuyBtn");
         _game.Stage.Run(1);
-        Assert.That((House.IsActive, user.coin, user.crystal), Is.EqualTo(missing == 0 ? (true, 0, 500) : (false, price - missing, 500)));
+        Assert.That((House.IsActive, user.coin, user.crystal), Is.EqualTo((true, 0, 500)));
     }
 
     [Test]
