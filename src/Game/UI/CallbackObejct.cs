@@ -15,6 +15,7 @@ public sealed class CallbackObejct(ModuleEnum moduleName, UIArgs options, object
 
     public bool isHideUI { get; } = options.isHideUI;
 
-    /// <summary>What it is about is still there.</summary>
-    internal bool IsDue => options.isDue is null || options.isDue();
+    /// <summary>Its turn has come, and only once: who has queued it may note that.</summary>
+    /// <returns>What it is about is still there.</returns>
+    internal bool TakeTurn() => options.isDue is null || options.isDue();
 }

@@ -23,7 +23,7 @@ public readonly record struct UIArgs
     /// <summary>Game seconds before it may open at the earliest.</summary>
     public float delay { get; }
 
-    /// <summary>Asked when its turn comes, which may be days later: false drops it. Null: it is shown in any case.</summary>
+    /// <summary>Asked once, when its turn comes, which may be days later: false drops it. Null: it is shown in any case.</summary>
     public Func<bool>? isDue { get; }
 
     public static UIArgs defaultValue() => Value();

@@ -194,7 +194,7 @@ public sealed class UIManager : Singleton<UIManager>
             return;
         _queue.RemoveAt(0);
         // What is no longer due, or finds nothing to show, leaves the main screen as it is.
-        if (next.IsDue && (next.moduleName == ModuleEnum.None || OpenUI(next.moduleName, next.args) != null))
+        if (next.TakeTurn() && (next.moduleName == ModuleEnum.None || OpenUI(next.moduleName, next.args) != null))
             ShowMainScreen(!next.isHideUI);
     }
 

@@ -22,7 +22,7 @@ public sealed class WindowOpening<T>
     /// <param name="isHideUI">Hides the lower bar and the middle of the main screen while the window is shown.</param>
     /// <param name="priority">Lower ones open first; equal ones in the order in which they came.</param>
     /// <param name="delay">Game seconds before it may open at the earliest.</param>
-    /// <param name="isDue">Asked when its turn comes, after trips, midnights or weeks: false drops it.</param>
+    /// <param name="isDue">Asked once, when its turn comes, after trips, midnights or weeks: false drops it.</param>
     public void Push(bool isHideUI = true, int priority = UIArgs.UsualPriority, float delay = UIArgs.UsualDelay, Func<bool>? isDue = null) =>
         UIManager.Instance.PushUI(_module, UIArgs.Value(isHideUI, priority, delay, isDue), _args);
 }

@@ -38,6 +38,40 @@ public sealed class FogTests
     }
 
     [Test]
+    public void AnOfferGoesWithTheManaForIt()
+    {
+        Area first = MapManager.Instance.areas.First(area => area.unlockMana > 0);
+        DataUser.Instance.UpdateMana(first.unlockMana, onlyData: false);
+        _game.Stage.Run(1);
+        Assert.That(_game.Stage.All<UIClearFogLogic>(), Has.One.Items);
+        DataUser.Instance.UpdateMana(-1, onlyData: false);
+        _game.Stage.Run(1);
+        Assert.That(_game.Stage.All<UIClearFogLogic>(), Is.Empty);
+    }
+
+    [Test]
+    public void AnAreaWaitsForItsFriendAndSaysSo()
+    {
+        Area area = MapManager.Instance.areas.First(area => area.unlockCharacter != Define.Character.UNKNOW);
+        SaveLevel(area.unlockLevel);
+        _game.Restart(isKilled: false);
+        UIFogUnlock badge = Island.Badges.Single(badge => badge.areaId == area.areaId);
+        Assert.That((badge.uiLock.Active, badge.uiLevelLock.uiLock.Active, badge.uiCharacterLock.uiLock.Active), Is.EqualTo((true, false, true)));
+
+        var tips = new List<string>();
+        EventDefine.SHOW_TIP.Listen(tips.Add);
+        string friend = Character.GetObid(area.unlockCharacter);
+        UIGrass fog = Island.GetAllGrassByAreaId(area.areaId)![0];
+        Camera.Main.Transform.Position = fog.Transform.Position;
+        _game.Stage.Press(ScreenPlace(fog.Transform.Position));
+        _game.Stage.Release();
+        Assert.That(tips, Is.EqualTo(new[] { Texts.Get("tips.fog.need.character", $"<sprite name={friend}>") }));
+
+        LayOut((friend, 25, 9));
+        Assert.That(badge.uiLock.Active, Is.False);
+    }
+
+    [Test]
     public void PiecesThatCanBeReachedAfterAClearingAreReportedOnceAndUsable()
     {
         Island.UnlockArea("Fog 4_1");

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Assets;
 using Engine.Drawing;
 using Engine.Testing;
+using Engine.UI;
 using Game.Tests.Islands;
 using Quillmere;
 using static Game.Tests.Board.BoardStage;
@@ -128,6 +129,24 @@ public sealed class GestureTests(bool isHolm, string young, string grown, string
         Stage.Run(1);
 
         AssertStandingAndSaved(after.Replace("young", young).Replace("grown", grown));
+    }
+
+    [Test]
+    public void AGroupInHandOutlastsATileThatNobodyCanUse()
+    {
+        Put(young, 1, 0);
+        Put(young, 1, 1);
+        if (At(2, 1) is UIGrass grass)
+            grass.SetPurple(true);
+        else
+            ((TileData)At(2, 1)).SetPurple(true);
+
+        Game.Drag(Put(young, 4, 2), At(1, 1), drop: false);
+        Stage.MoveTo(Fingers.All[0].Position + ScreenPlace(At(2, 1).PiecePlace) - ScreenPlace(At(1, 1).PiecePlace));
+        Stage.Release();
+        Stage.Run(1);
+
+        AssertStandingAndSaved($"{grown} 1,1");
     }
 
     [Test]

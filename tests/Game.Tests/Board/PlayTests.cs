@@ -100,6 +100,15 @@ public sealed class PlayTests
     }
 
     [Test]
+    public void ThreeKeepsakesBringAFriendHomeAndTheFourthIsWorthACoin()
+    {
+        LayOut(("NPC_A1", 25, 9), ("NPC_A1", 26, 9), ("NPC_A1", 27, 9), ("NPC_A1", 25, 11));
+        _game.Drag(25, 11, 26, 9);
+        _game.Stage.Run(3);
+        Assert.That(Names(), Is.EqualTo(["NPC_A", "Soft1"]));
+    }
+
+    [Test]
     public void AShakyClickIsAClick()
     {
         Vector2 roof = ScreenPlace(PieceAt(25, 11).Figure!.Value.Center) + new Vector2(0, 30);

@@ -76,6 +76,20 @@ public sealed class ViewTests
     }
 
     [Test]
+    public void WhereTheGameLeadsTheViewItGlittersForThreeSeconds()
+    {
+        LayOut(("PR_C1", 25, 9));
+        _game.Stage.Run(4);
+        Island.CameraMoveToPiece(PieceAt(25, 9));
+        _game.Stage.Run(2.7f);
+        Assert.That(Glitters());
+        _game.Stage.Run(0.4f);
+        Assert.That(Glitters(), Is.False);
+
+        bool Glitters() => _game.Stage.All<Transform>().Any(part => part.Name == EffectPool.STAR_FALL);
+    }
+
+    [Test]
     public void TheSpeedOfTheZoomCanBeSet()
     {
         float Notch()

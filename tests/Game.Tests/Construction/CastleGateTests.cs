@@ -91,6 +91,19 @@ public sealed class CastleGateTests
         Assert.That((ShowsSign, Stage.All<UIBuildingTimeLogic>().Count), Is.EqualTo((true, 0)));
     }
 
+    [TestCase(400, TestName = "A gate that opens beyond the edge of the screen comes into view")]
+    [TestCase(70, TestName = "A gate comes into view whose loot would be beyond the edge of the screen")]
+    public void ComingIntoView(float above)
+    {
+        Tap();
+        Camera.Main.Size = 400;
+        Camera.Main.Transform.Position -= new Vector2(0, above);
+        Stage.Click("CollectBtn");
+        Stage.Run(1);
+        Vector2 topOfLoot = View.Transform.Position + new Vector2(0, View.SignHeight + CastleSigns.Height);
+        Assert.That(ScreenPlace(topOfLoot).Y, Is.InRange(0, 1080));
+    }
+
     [Test]
     public void AWaitThatEndedOvernightLeavesAGateThatOpens()
     {

@@ -313,6 +313,13 @@ public sealed class CastleSiteTests
         Assert.That(Island.GetAllBuildingPieces().Select(piece => piece.obid), Is.Not.Empty.And.All.StartsWith(letter));
     }
 
+    [Test]
+    public void TheNextCastleIsTheOneAfterTheFurthestWhereverTheyStand()
+    {
+        LayOut(("CM", X, Y), ("AM", 29, 10));
+        Assert.That(CollectionManager.Instance.GetNextCastleType(), Is.EqualTo(Define.BuildingType.D));
+    }
+
     private static UIPiece PutBuilt(string obid, int x, int y)
     {
         UIPiece piece = PieceManager.Instance.CreatePieceById(obid, TileAt(x, y))!;

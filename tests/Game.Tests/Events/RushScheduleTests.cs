@@ -127,6 +127,43 @@ public sealed class RushScheduleTests
     }
 
     [Test]
+    public void WhoTravelsWestHasEachRushOnceUntilItsNextTurn()
+    {
+        using var game = new EventStage(Monday.AddDays(2));
+        Reach(1);
+        IEnumerable<string> prizes = PiecesOf(Track.Unclaimed);
+        game.Restart(at: Monday.AddDays(2).AddHours(-5), meanwhile: () => game.Stage.Zone = TimeZoneInfo.FindSystemTimeZoneById("America/New_York"));
+        game.PlayThrough(Monday.Date.AddDays(4).AddHours(-5));
+        game.CloseWindows();
+        game.Restart();
+        Assert.That((Slot.currentRush, Slot.lastRush), Is.EqualTo(("", "Chest")));
+        Assert.That(InShips, Is.EqualTo(prizes));
+
+        List<string> next = [];
+        foreach (int day in (int[])[4, 7, 15])
+        {
+            game.PlayThrough(Monday.Date.AddDays(day));
+            game.CloseWindows();
+            next.Add(Slot.currentRush);
+        }
+        Assert.That(next, Is.EqualTo(["Order", "", "Chest"]));
+    }
+
+    [TestCase(3, TestName = "A start during the next rush costs no running one")]
+    [TestCase(6, TestName = "A start between two rushes costs no running one")]
+    [TestCase(14, TestName = "A start during the next turn of the same rush costs no running one")]
+    [TestCase(-14, TestName = "A start during its last turn costs no running one")]
+    public void AClockThatIsWrongForOneStart(int days)
+    {
+        using var game = new EventStage(Monday.AddDays(2));
+        game.Restart(at: Monday.AddDays(2 + days));
+        game.CloseWindows();
+        game.Restart(at: Monday.AddDays(2).AddHours(1));
+        game.CloseWindows();
+        Assert.That((Slot.currentRush, Slot.isActivityIn), Is.EqualTo(("Chest", true)));
+    }
+
+    [Test]
     public void AnIslandHasItsOwnTrackButtonAndEnd()
     {
         using var game = new EventStage(Monday);

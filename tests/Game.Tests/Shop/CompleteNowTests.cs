@@ -1,3 +1,4 @@
+using System.Globalization;
 using CorvellGame;
 using Engine.Assets;
 using Game.Tests.Board;
@@ -66,6 +67,22 @@ public sealed class CompleteNowTests
         DataUserSave user = DataUser.Instance.dataUserSave;
         Assert.That((House.IsActive, House.IsUnderConstruction, _finished, user.curWorker), Is.EqualTo((true, false, 1, user.worker)));
         Assert.That(_game.Stage.All<UICompleteNowLogic>(), Is.Empty);
+    }
+
+    [Test]
+    public void OnItsBoostDayAHouseIsFinishedForCoins()
+    {
+        // Far from the next level, whose gifts would be counted too.
+        SaveLevel(20);
+        _game.Restart(isKilled: false);
+        BoostDayDemo.Begin(BoostDay.CoinSpeedUp);
+        DataUserSave user = DataUser.Instance.dataUserSave;
+        OpenWith(secondsLeft: 1200);
+        int price = int.Parse(_game.Stage.Text("UICompleteNow/NeedDiamond"), NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+        (user.coin, user.crystal) = (price, 500);
+        _game.Stage.Click("UICompleteNow/BuyBtn");
+        _game.Stage.Run(1);
+        Assert.That((House.IsActive, user.coin, user.crystal), Is.EqualTo((true, 0, 500)));
     }
 
     [Test]

@@ -9,7 +9,7 @@ namespace Quillmere;
 public abstract class GameBoard : Component, IBoard
 {
     private const float SecondsOfFlight = 0.4f;
-    private const float SecondsOfMark = 1;
+    private const float SecondsOfMark = 3;
 
     /// <summary>Above a picture that an arrow is to point at.</summary>
     private const float RoomOfArrow = 60;
@@ -127,7 +127,8 @@ public abstract class GameBoard : Component, IBoard
         if (IsCameraMoving || piece.Figure is not { } figure)
             return false;
         Rect clear = ClearView;
-        return clear.Contains(new Vector2(figure.X, figure.Y)) && clear.Contains(new Vector2(figure.Right, figure.Top + RoomOfArrow));
+        float top = MathF.Max(figure.Top, piece.Transform.Position.Y + piece.ArrowHeight) + RoomOfArrow;
+        return clear.Contains(new Vector2(figure.X, figure.Y)) && clear.Contains(new Vector2(figure.Right, top));
     }
 
     /// <summary>Saves the place at which the view will come to rest.</summary>

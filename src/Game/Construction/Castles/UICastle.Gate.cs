@@ -58,6 +58,7 @@ public sealed partial class UICastle
         GameManager.Instance.PayAll(CurrencyObject.ToMap(rule.StepRewards), Over(BoardGrid.MiddleOfFour), Define.CurrencyChangeType.PIECE);
         EventDefine.USE_MONUMENT.Send(Castle);
         UnearthAnimate();
+        LeadCameraHere();
         // Without loot there is no last piece that would begin the wait.
         if (data.loots.Count == 0)
             StartUnearth();

@@ -24,7 +24,7 @@ public sealed partial class UICastle
     /// <summary>Over the stars, where no sign stands during a wait.</summary>
     protected override Vector2 FlagPlace => new(0, SignHeight);
 
-    protected override float ArrowHeight => SignHeight + (Signs.IsShown ? CastleSigns.Height : 0);
+    protected internal override float ArrowHeight => SignHeight + (Signs.IsShown ? CastleSigns.Height : 0);
 
     private CastleSigns Signs => Host.Require<CastleSigns>();
 

@@ -15,8 +15,9 @@ public sealed class EventConfigList
     /// <summary>The first entry that began before this second and ends after it.</summary>
     /// <param name="now">In seconds since 1970.</param>
     /// <param name="type">Its slot; null: any.</param>
-    public EventConfig? Running(long now, string? type = null) =>
-        eventList.Find(entry => (type is null || entry.eventType == type) && entry.Times is (var start, var end) && start < now && now < end);
+    /// <param name="isSkipped">For which entries the next one steps in.</param>
+    public EventConfig? Running(long now, string? type = null, Func<EventConfig, bool>? isSkipped = null) => eventList.Find(entry =>
+        (type is null || entry.eventType == type) && entry.Times is (var start, var end) && start < now && now < end && isSkipped?.Invoke(entry) != true);
 }
 
 /// <summary>One event of a schedule.</summary>

@@ -12,7 +12,7 @@ internal static class FireflyAdRewards
     /// <summary>One row for each place. Letters are written into copies, so that the next firefly follows the player's progress.</summary>
     public static List<FireflyAdRewardObject> Draw(List<FireflyAdRewardObject> table)
     {
-        string castle = $"{ChestContents.CastleInHand()}";
+        string castle = $"{CollectionManager.Instance.GetCastleInHand()}";
         string friend = $"{PieceManager.Instance.Island.NextCharacter}";
         List<FireflyAdRewardObject> drawn = [];
         foreach (IGrouping<int, FireflyAdRewardObject> place in table.GroupBy(row => row.Uid).OrderBy(place => place.Key))

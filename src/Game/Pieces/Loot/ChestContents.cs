@@ -97,7 +97,7 @@ public static partial class ChestContents
             else if (!choice.Uid.Contains("Dynamic", StringComparison.Ordinal))
                 yield return OfRunningEvent(choice);
             else if (giver is Chest { objType: Define.BuildingType.GN })
-                yield return new($"{CastleInHand()}{level}", choice.Weight);
+                yield return new($"{CollectionManager.Instance.GetCastleInHand()}{level}", choice.Weight);
         }
     }
 
@@ -109,10 +109,6 @@ public static partial class ChestContents
 
     private static KeyValuePair<string, int> OfRunningEvent(WeightObject choice) =>
         new(PieceManager.Instance.GetObidByTemplateObid(choice.Uid) is { Length: > 0 } ofEvent ? ofEvent : choice.Uid, choice.Weight);
-
-    /// <summary>When all castles stand, the last one's buildings are still found.</summary>
-    internal static Define.BuildingType CastleInHand() =>
-        (Define.BuildingType)Math.Min((int)CollectionManager.Instance.GetNextCastleType(), (int)Define.BuildingType.M);
 
     private static ChestGroup Group(string id, MinMaxObject amount, IEnumerable<KeyValuePair<string, int>> choices)
     {

@@ -19,7 +19,9 @@ internal static class Trail
     public static SceneObject OfFlight(Vector2 start, float seconds) => Flow(Play(start, seconds), seconds, hasStreak: true);
 
     /// <summary>Only glitters: a streak that stands still piles up to a white glare.</summary>
-    public static void Mark(Vector2 place, float seconds) => Flow(Play(place, seconds), seconds, hasStreak: false);
+    /// <param name="place">In the world.</param>
+    /// <param name="seconds">Until the last glitter is gone.</param>
+    public static void Mark(Vector2 place, float seconds) => Flow(Play(place, seconds - SecondsOfFading), seconds - SecondsOfFading, hasStreak: false);
 
     private static SceneObject Play(Vector2 place, float seconds) =>
         EffectPool.Instance.PlayEffect(EffectPool.STAR_FALL, place, isPool: true, duration: seconds + SecondsOfFading);

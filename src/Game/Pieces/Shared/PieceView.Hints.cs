@@ -32,7 +32,7 @@ public abstract partial class PieceView
     public bool isShowArrow => _arrow != null;
 
     /// <summary>The arrow's tip touches the top of the picture.</summary>
-    protected virtual float ArrowHeight => Parts.uiImage.Sprite is null ? BoardGrid.Foot : Parts.uiImage.FigureInWorld.Top - Transform.Position.Y - 10;
+    protected internal virtual float ArrowHeight => Parts.uiImage.Sprite is null ? BoardGrid.Foot : Parts.uiImage.FigureInWorld.Top - Transform.Position.Y - 10;
 
     /// <summary>A merge would take it. It stands still meanwhile, because a clip would win over its leaning.</summary>
     public virtual void Highlight()

@@ -93,6 +93,9 @@ public sealed class CollectionManager : Singleton<CollectionManager>
         return next;
     }
 
+    /// <summary>The same for what chests hold: when all castles stand, the last one's buildings are still found.</summary>
+    public Define.BuildingType GetCastleInHand() => (Define.BuildingType)Math.Min((int)GetNextCastleType(), (int)Define.BuildingType.M);
+
     /// <summary>Whose keepsakes a chain holds.</summary>
     internal static string CharacterOf(CollectionObject chain) => chain.Id[(chain.Id.LastIndexOf('.') + 1)..];
 

@@ -193,6 +193,30 @@ public sealed class OfferTriggerTests : OfferFixture
         Assert.That(NextOffer(), Is.Null);
     }
 
+    [TestCase("nothing")]
+    [TestCase("a kill")]
+    [TestCase("a trip")]
+    public void An_offer_that_ran_out_while_the_game_was_closed_is_still_shown_once_whatever_comes_before_its_window(string comes)
+    {
+        Arrive();
+        Records.AddNewOffer(Offer("StarterPack1"), "");
+        Game.Restart(at: EventStage.Monday.AddDays(21));
+        Assert.That((Records.isOfferPass("StarterPack1"), Shown), Is.EqualTo((true, (string?)null)));
+        if (comes == "a kill")
+        {
+            Game.Restart();
+        }
+        else if (comes == "a trip")
+        {
+            GameManager.Instance.SwapLand("TutorialIsland_event");
+            Assert.That(NextOffer(), Is.Null);
+            GameManager.Instance.SwapLand(GameManager.MainLand);
+        }
+        Assert.That(NextOffer(), Is.EqualTo("StarterPack1"));
+        Game.Restart();
+        Assert.That(NextOffer(), Is.Null);
+    }
+
     [Test]
     public void A_lack_of_event_energy_brings_a_pack_then_the_shop_and_after_its_end_the_smaller_pack()
     {

@@ -38,7 +38,7 @@ public sealed partial class DataRush
         EventConfigList? schedule = RushManager.Instance.eventConfigList;
         if (slot is { InTutorialEvent: true, RemoteTutorial: true })
             (schedule ??= new EventConfigList()).eventList.Insert(0, OfferOf(TutorialIsland));
-        if (schedule?.Running(Utils.GetTimeStamp(), type) is { } entry)
+        if (schedule?.Running(Utils.GetTimeStamp(), type, slot.HasHad) is { } entry)
             Select(slot, entry);
     }
 

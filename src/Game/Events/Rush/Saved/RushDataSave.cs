@@ -18,13 +18,20 @@ public sealed class RushDataSave
 {
     public const int MostTokens = 100_000_000;
 
+    /// <summary>The last time zone ends a day so much later than the first.</summary>
+    private const int SecondsOfAllZones = 26 * 3600;
+
     /// <summary>The tutorial island is due.</summary>
     public bool InTutorialEvent { get; set; }
 
     /// <summary>Empty while the slot is free.</summary>
     public string currentRush { get; set; } = "";
 
+    /// <summary>The event that was in the slot before.</summary>
     public string lastRush { get; set; } = "";
+
+    /// <summary>When that event was to end, in seconds since 1970.</summary>
+    public long lastEndTime { get; set; }
 
     [Owned(MostTokens)]
     public int token { get; set; }
@@ -112,10 +119,18 @@ public sealed class RushDataSave
     [JsonIgnore]
     public bool IsOver => isLast || Utils.GetTimeStamp() >= endTime;
 
+    /// <summary>
+    /// The player has had this event to its end, and then travelled west, where it is not over yet. One whose end is still ahead
+    /// may begin again, because a wrong clock has ended it.
+    /// </summary>
+    internal bool HasHad(EventConfig entry) =>
+        entry.rushName == lastRush && Utils.GetTimeStamp() >= lastEndTime
+        && entry.Times is (var start, var end) && start < lastEndTime && end - lastEndTime <= SecondsOfAllZones;
+
     /// <summary>Frees the slot. Its history, the pieces that wait, its table and the two tutorial flags outlast the event.</summary>
     internal void Reset()
     {
-        (lastRush, currentRush) = (currentRush, "");
+        (lastRush, lastEndTime, currentRush) = (currentRush, endTime, "");
         token = spriteIndex = 0;
         delayPrepareTime = delayActivityEndTime = activityStarTime = startTime = endTime = 0;
         isLockPremiumReward = isOpenPrepareUI = isOpenActivityUI = lastRewarded = isActivityIn = isLast = false;

@@ -77,7 +77,7 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
         else if (uid is OfferNames.FirstEventEnergy or OfferNames.SecondEventEnergy)
             OpenSoon(SecondsUntilEventEnergy);
         else if (_queued.Add(uid))
-            TimerManager.Add(SecondsUntilQueue, _ => window.Push(isHideUI: false, Priority, delay: 1, isDue: () => ComesUp(uid)));
+            TimerManager.Add(SecondsUntilQueue, _ => window.Push(isHideUI: false, Priority, delay: 1, isDue: () => TakeTurn(uid)));
         EventDefine.UPDATE_PACKAGE_LIST.Send();
 
         void OpenSoon(float seconds)
@@ -125,17 +125,17 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
             DelOffer(found.uid);
     }
 
-    /// <summary>Runs each second: opens the offers whose delay is over, and ends those whose time is.</summary>
+    /// <summary>Runs each second: opens the offers whose delay is over, and ends those whose time is. What has run out while the game was closed is still shown once.</summary>
     public void CheckExpireOffer()
     {
         long now = Utils.GetTimeStamp();
         // The end of one offer starts and deletes others, so the next one is looked up anew each time.
         while (NextDue(now) is { } record)
         {
-            if (IsToOpen(record, now))
-                OpenOffer(record.uid);
+            if (record.IsToEnd(now))
+                RunOut(record.uid);
             else
-                PassOffer(record.uid);
+                OpenOffer(record.uid);
         }
     }
 
@@ -170,33 +170,41 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
     private static bool IsOfThisIsland(OfferData record) =>
         (record.field == OfferObject.MainField) == (GameManager.Instance.currentLandName == GameManager.MainLand);
 
-    /// <summary>The player has let it go, or it belongs to a boost day that has ended.</summary>
-    private bool IsOver(string uid) =>
-        isOfferPass(uid) || (BoostDay.Named(GetOfferDataByUid(uid)?.eventName ?? "") is { } day && day.Name != DataFestivalLimit.Instance.GetCurrentFestival());
+    private static bool IsOfEndedBoostDay(OfferData record) =>
+        BoostDay.Named(record.eventName) is { } day && day.Name != DataFestivalLimit.Instance.GetCurrentFestival();
 
-    /// <summary>The turn of its window has come. On another island than its own it waits for the player's return, because the queue outlasts trips.</summary>
-    private bool ComesUp(string uid)
+    /// <summary>
+    /// Takes the window out of the queue, now that its turn has come. On another island than its own it waits for the player's
+    /// return, because the queue outlasts trips.
+    /// </summary>
+    /// <returns>It opens now. A second call finds nothing in the queue.</returns>
+    private bool TakeTurn(string uid)
     {
-        // The player has opened it himself meanwhile, by its button.
-        if (!_queued.Remove(uid))
-            return false;
-        if (GetOfferDataByUid(uid) is { } record && !IsOfThisIsland(record))
+        // The player has opened it himself meanwhile, by its button, or its time has run out.
+        if (!_queued.Remove(uid) || GetOfferDataByUid(uid) is not { } record || !IsOfThisIsland(record))
             return false;
         NoteShown(uid);
-        return !IsOver(uid);
+        return !IsOfEndedBoostDay(record);
     }
 
-    private bool IsToOpen(OfferData record, long now) =>
-        record is { IsPassed: false, IsBought: false } && record.IsToShow(now) && IsOfThisIsland(record) && !_queued.Contains(record.uid);
+    private bool IsToOpen(OfferData record, long now) => !record.IsBought && record.IsToShow(now) && IsOfThisIsland(record) && !_queued.Contains(record.uid);
 
     private OfferData? NextDue(long now)
     {
         foreach (OfferData record in _save.offerDatas)
         {
-            if (IsToOpen(record, now) || (record is { IsEnded: false, IsBought: false } && record.HasRunOut(now)))
+            if (IsToOpen(record, now) || record.IsToEnd(now))
                 return record;
         }
         return null;
+    }
+
+    private void RunOut(string uid)
+    {
+        // Its window waits behind another, and stays away now.
+        if (_queued.Contains(uid))
+            NoteShown(uid);
+        PassOffer(uid);
     }
 
     private void End(string uid, OfferState how)
@@ -226,7 +234,7 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
 
         public long endTime { get; set; }
 
-        /// <summary>When its window opens by itself; 0 once it has.</summary>
+        /// <summary>When its window opens by itself; 0 once it has. It may outlast the offer's end.</summary>
         public long endShowTime { get; set; }
 
         public string eventName { get; set; } = "";
@@ -247,6 +255,6 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
 
         public bool IsToShow(long now) => endShowTime > 0 && now >= endShowTime;
 
-        public bool HasRunOut(long now) => endTime > 0 && now >= endTime;
+        public bool IsToEnd(long now) => this is { IsEnded: false, IsBought: false } && endTime > 0 && now >= endTime;
     }
 }
