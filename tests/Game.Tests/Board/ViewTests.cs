@@ -123,6 +123,21 @@ public sealed class ViewTests
         Assert.That(View.Size, Is.EqualTo(end));
     }
 
+    [Test]
+    public void TheWheelLosesNothingAtTheIslandsEdge()
+    {
+        View.Transform.Position = new Vector2(1800, -50);
+        View.Size = 600;
+        _game.Stage.Frame();
+        Vector2 edge = BoardGrid.ToWorld(new GridCell(34, 7));
+        Vector2 pointer = ScreenPlace(edge);
+
+        for (int i = 0; i < 10; i++)
+            _game.Stage.Scroll(1, pointer);
+
+        Assert.That(Vector2.Distance(ScreenPlace(edge), pointer), Is.LessThan(1));
+    }
+
     [TestCase(1, 0, -2000)]
     [TestCase(-1, 0, 1800)]
     [TestCase(0, 1, -1400)]

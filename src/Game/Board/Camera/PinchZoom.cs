@@ -51,7 +51,9 @@ public class PinchZoom : Component
     {
         Camera camera = Camera.Main;
         Vector2 from = camera.Transform.Position;
-        camera.Transform.Position = board.KeepInLimits(center + (size / camera.Size * (from - center)), from);
+        Vector2 place = center + (size / camera.Size * (from - center));
+        // Nearer, it only goes to what is seen already, and that stays below the pointer also at the island's edge.
+        camera.Transform.Position = size < camera.Size ? place : board.KeepInLimits(place, from);
         camera.Size = size;
         board.SaveCameraSize(size);
         board.RememberView();
