@@ -192,14 +192,8 @@ internal sealed class PreferenceStore : IDisposable
         return newest.Values;
     }
 
-    /// <summary>Most of a damaged file is still there for somebody who mends it by hand.</summary>
-    private static void SetAside(string path)
-    {
-        string aside = path + ".damaged";
-        for (int number = 2; File.Exists(aside); number++)
-            aside = $"{path}.damaged{number}";
-        File.Move(path, aside);
-    }
+    /// <summary>Most of a damaged file is still there for somebody who mends it by hand. Only the newest is kept, or they would fill a small disk.</summary>
+    private static void SetAside(string path) => File.Move(path, path + ".damaged", overwrite: true);
 
     /// <summary>Hands all texts to the system as one file; false if that failed, and then the last good file stays.</summary>
     private bool Write()

@@ -60,6 +60,21 @@ public sealed class PreferencesTests
     }
 
     [Test]
+    public void Of_all_damaged_files_only_the_newest_are_kept()
+    {
+        for (int start = 1; start <= 4; start++)
+        {
+            Preferences.Set("coins", start);
+            Preferences.Flush();
+            foreach (string file in (string[])[FirstFile, SecondFile])
+                File.WriteAllText(file, $"torn {start}");
+            StartAnew();
+            Assert.That(Preferences.GetInt("coins"), Is.EqualTo(start));
+        }
+        Assert.That(Directory.GetFiles(_folder, "*.damaged*").Select(File.ReadAllText), Is.EqualTo(["torn 4", "torn 4"]));
+    }
+
+    [Test]
     public void A_copy_goes_to_the_disk_beside_the_game()
     {
         Preferences.Set("coins", 10);
