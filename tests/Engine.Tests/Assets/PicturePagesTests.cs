@@ -13,7 +13,7 @@ public sealed class PicturePagesTests
     private Stage _stage = null!;
 
     [SetUp]
-    public void Begin() => _stage = new Stage(320, 180);
+    public void Begin() => _stage = new Stage(320, 180) { DrawsEachFrame = true };
 
     [TearDown]
     public void End() => _stage.Dispose();
