@@ -91,7 +91,7 @@ public sealed class PreferencesTests
     public void A_full_disk_keeps_the_last_good_file_and_is_told_once()
     {
         int told = 0;
-        Preferences.SavingFailed.Listen(() => told++);
+        Preferences.TroubleChanged.Listen(() => told++);
         Preferences.Set("coins", 10);
         Frames(1);
         Directory.CreateDirectory(SecondFile); // So nothing can be written there.
@@ -133,7 +133,7 @@ public sealed class PreferencesTests
     public void A_file_that_another_program_holds_for_a_moment_is_no_trouble()
     {
         int told = 0;
-        Preferences.SavingFailed.Listen(() => told++);
+        Preferences.TroubleChanged.Listen(() => told++);
         HoldNextFile();
         Frames(120);
         Directory.Delete(SecondFile);
@@ -157,7 +157,7 @@ public sealed class PreferencesTests
     public void A_file_that_was_waited_for_in_vain_is_trouble_at_once()
     {
         int told = 0;
-        Preferences.SavingFailed.Listen(() => told++);
+        Preferences.TroubleChanged.Listen(() => told++);
         HoldNextFile();
         bool isWritten = Preferences.Flush();
         Frames(1);
