@@ -70,6 +70,24 @@ public sealed class PicturePagesTests
     }
 
     [Test]
+    public void What_stays_after_many_others_have_gone_moves_together()
+    {
+        List<Image> all = [.. Sprites.InFolder("Building").Select(static sprite => Show(sprite.Name))];
+        for (int i = 0; i < all.Count; i++)
+            all[i].Transform.LocalPosition = new Vector2(i % 20 == 0 ? 0 : 9000, 0);
+        RunFrames(PicturePages.FramesOfRound);
+        Assert.That(_stage.Backend.TextureBytes, Is.AtLeast(3 * PageBytes));
+        byte[] first = Seen();
+
+        foreach (Image gone in all.Where(static image => image.Transform.LocalPosition.X > 0))
+            gone.Active = false;
+        RunFrames(5 * PicturePages.FramesKept);
+
+        Assert.That(_stage.Backend.TextureBytes, Is.EqualTo(PageBytes));
+        Assert.That(Seen(), Is.EqualTo(first));
+    }
+
+    [Test]
     public void Rectangles_fill_a_page_without_meeting()
     {
         var random = new Random(1);
