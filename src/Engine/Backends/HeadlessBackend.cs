@@ -83,7 +83,7 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
         return IsOpen;
     }
 
-    public int CreateTexture(int width, int height, bool repeat)
+    public int CreateTexture(int width, int height, bool repeat, bool isMask = false)
     {
         int texture = ++_lastTexture;
         _textures[texture] = new MemoryTexture(width, height, repeat);
