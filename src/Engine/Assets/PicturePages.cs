@@ -65,7 +65,8 @@ internal sealed class PicturePages
         Frame++;
         for (int i = _pages.Count - 1; i >= 0; i--)
         {
-            if (Frame - _pages[i].LastNeeded <= FramesKept)
+            // What a window may soon show again is not waited for on a page that is left.
+            if (Frame - _pages[i].LastNeeded <= (_pages[i].IsLeft ? FramesOfRound : FramesKept))
                 continue;
             _pages[i].GiveBack();
             _pages.RemoveAt(i);
