@@ -28,7 +28,7 @@ internal static class BoardBenchmark
 
     private static void RunHere()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Arrive(stage);
         FillIsland();
         List<double> entering = [];

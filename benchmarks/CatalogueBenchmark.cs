@@ -11,7 +11,7 @@ internal static class CatalogueBenchmark
 
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         PieceTypesManager.Instance.Init();
         PieceManager.Instance.LoadData();
         string[] obids = [.. PieceTypesManager.Instance.pieceTypes.Values.Select(type => type.obid)];

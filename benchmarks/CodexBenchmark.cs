@@ -15,7 +15,7 @@ internal static class CodexBenchmark
 
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Arrive(stage);
         foreach (MergeObject piece in CollectionManager.Instance.MainChains.SelectMany(chain => chain.Icons).Select(Island.NewPiece))
         {

@@ -8,7 +8,7 @@ internal static class DialogueBenchmark
 {
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Init.Start();
         while (!GameManager.Instance.enterGame)
             stage.Frame();

@@ -12,7 +12,7 @@ internal static class EveningBenchmark
 
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Init.Start();
         while (!GameManager.Instance.enterGame)
             stage.Frame();

@@ -8,7 +8,7 @@ internal static class GemShopBenchmark
 {
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Arrive(stage);
         Measure.Time("the gem shop, until its cards are there", aim: 0.05, times: 10, () =>
         {

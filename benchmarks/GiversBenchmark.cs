@@ -14,7 +14,7 @@ internal static class GiversBenchmark
 
     private static void RunHere()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Arrive(stage);
         foreach (Area area in MapManager.Instance.areas)
             DataMap.Instance.ClearArea(area.areaId);

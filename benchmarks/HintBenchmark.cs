@@ -9,7 +9,7 @@ internal static class HintBenchmark
 {
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Enter(stage);
         foreach (Area area in MapManager.Instance.areas)
             DataMap.Instance.ClearArea(area.areaId);

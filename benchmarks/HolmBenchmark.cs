@@ -14,7 +14,7 @@ internal static class HolmBenchmark
 
     private static void RunHere()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Enter(stage);
         DataRush.Instance.EventSlot.isOpenActivityUI = true;
         DataRush.Instance.CreateNewActivityTest(DataRush.TutorialIsland);

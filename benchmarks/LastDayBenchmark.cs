@@ -17,7 +17,7 @@ internal static class LastDayBenchmark
 
     private static void RunHere()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Arrive(stage);
         Times ofNew = Starting(stage);
         Grow(stage);

@@ -16,7 +16,7 @@ internal static class LessonBenchmark
 
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Enter(stage);
         Times quiet = Measure.Work(Frames, stage.Frame);
         Measure.PrintFrames("a quiet frame", aim: 0.002, quiet);

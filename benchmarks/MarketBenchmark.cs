@@ -8,7 +8,7 @@ internal static class MarketBenchmark
 {
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Enter(stage);
         DataUser.Instance.UpdateExp(LevelManager.Instance.levelConfig.Take(19).Sum(row => row.exp) + 1, onlyData: true);
         DataUser.Instance.SetRewardedLevel(20);

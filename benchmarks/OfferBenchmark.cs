@@ -11,7 +11,7 @@ internal static class OfferBenchmark
 
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Arrive(stage);
         // Or the first figure would be that of code which is still being compiled.
         stage.Run(20);

@@ -41,7 +41,7 @@ internal static class PiecesBenchmark
     {
         const int Frames = 300;
         int mostBatches = BatchesWithAllKinds(pieces);
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         var board = new FullBoard(pieces);
         Times making = Measure.Work(3, () =>
         {
@@ -65,7 +65,7 @@ internal static class PiecesBenchmark
 
     private static int BatchesWithAllKinds(int pieces)
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         new FullBoard(pieces, hasAllKinds: true).MakePieces();
         stage.Frame();
         return stage.Backend.Drawn.Batches;

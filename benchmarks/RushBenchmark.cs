@@ -15,7 +15,7 @@ internal static class RushBenchmark
 
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Arrive(stage);
         Look(stage, "a frame without token sprites");
         for (int i = 0; i < Sprites; i++)

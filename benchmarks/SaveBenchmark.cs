@@ -17,7 +17,7 @@ internal static class SaveBenchmark
 
     private static void Run(int pieces)
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Run(StartupList.Managers);
         Run(StartupList.Records);
         for (int i = 0; i < pieces; i++)

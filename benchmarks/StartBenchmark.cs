@@ -8,7 +8,7 @@ internal static class StartBenchmark
 {
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         List<double> frames = [];
         Measure.Time("start until the island stands", aim: 1, times: 1, () =>
         {

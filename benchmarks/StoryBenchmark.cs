@@ -13,7 +13,7 @@ internal static class StoryBenchmark
 
     private static void RunHere()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Enter(stage);
         FillRecords();
         StoryManager story = StoryManager.Instance;

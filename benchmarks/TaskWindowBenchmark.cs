@@ -8,7 +8,7 @@ internal static class TaskWindowBenchmark
 {
     public static void Run()
     {
-        using var stage = new Stage { Extras = [QuestDailyManager.Extra] };
+        using var stage = new Stage { DrawsEachFrame = true, Extras = [QuestDailyManager.Extra] };
         Island.Arrive(stage);
         int rows = DataQuestDaily.Instance.GetAllQuest().Count + DataQuestWeekly.Instance.GetAllQuest().Count;
         Measure.Time($"the task window, until its {rows} rows are there", aim: 0.05, times: 10, () =>

@@ -14,7 +14,7 @@ internal static class TextBenchmark
 
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         stage.Frame();
         Measure.Time("usual letters, until they are there", aim: 1, times: 1, () =>
         {

@@ -13,7 +13,7 @@ internal static class TheatreBenchmark
 
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Arrive(stage);
         Times quiet = Measure.Work(FramesOfFilm, stage.Frame);
         Measure.PrintFrames("a quiet frame", aim: 0.002, quiet);

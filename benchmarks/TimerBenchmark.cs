@@ -11,7 +11,7 @@ internal static class TimerBenchmark
 
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         TimerManager timers = TimerManager.Instance;
         timers.Init();
         for (int i = 0; i < Timers; i++)

@@ -15,7 +15,7 @@ internal static class UpdateBenchmark
     public static void Run()
     {
         using var server = new ConfigServer();
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         Island.Enter(stage);
         var queue = new Downloader();
         for (int i = 0; i < Files; i++)

@@ -11,7 +11,7 @@ internal static class WindowBenchmark
 
     public static void Run()
     {
-        using var stage = new Stage();
+        using var stage = new Stage { DrawsEachFrame = true };
         TimerManager.Instance.Init();
         Measure.Time($"{Windows} windows made again, each with a frame", aim: 1, times: 5, () =>
         {

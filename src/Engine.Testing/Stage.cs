@@ -8,8 +8,6 @@ namespace Engine.Testing;
 /// <summary>A whole game that code plays: in tests without window, sound or wall clock, or in a real window.</summary>
 public sealed class Stage : IDisposable
 {
-    private const int UsualFrames = 60;
-
     private readonly List<Uri> _openedPages = [];
     private readonly (int Width, int Height) _size;
     private IBackend _backend;
@@ -93,17 +91,19 @@ public sealed class Stage : IDisposable
         set => _host.World.Extras = value;
     }
 
-    /// <summary>Lower it, to fifteen or so, to get through hours of play in less time. Most frames are then drawn only if a test looks at them.</summary>
-    public int FramesPerSecond
+    /// <summary>Lower it, to fifteen or so, to get through hours of play in less time.</summary>
+    public int FramesPerSecond { get; set; } = 60;
+
+    /// <summary>For whoever measures or counts what is drawn. Without a window most frames are else drawn only if a test looks at them.</summary>
+    public bool DrawsEachFrame
     {
         get;
         set
         {
             field = value;
-            if (_backend is HeadlessBackend backend)
-                backend.IsInHurry = IsInHurry;
+            Backend.IsInHurry = !value;
         }
-    } = UsualFrames;
+    }
 
     /// <summary>What a frame in a real window counts, to get through long play there; null: as long as it takes.</summary>
     public float? SecondsOfFrame { get; set; }
@@ -116,8 +116,6 @@ public sealed class Stage : IDisposable
 
     /// <summary>Runs after each frame of a test. What it throws ends the play in the middle of whatever the test does.</summary>
     public Action? AfterFrame { get; set; }
-
-    private bool IsInHurry => FramesPerSecond < UsualFrames;
 
     private float FrameLength => 1f / FramesPerSecond;
 
@@ -317,7 +315,7 @@ public sealed class Stage : IDisposable
 
     private (IBackend Backend, GameHost Host) Open(string folder)
     {
-        var backend = new HeadlessBackend(_size.Width, _size.Height) { IsInHurry = IsInHurry };
+        var backend = new HeadlessBackend(_size.Width, _size.Height) { IsInHurry = !DrawsEachFrame };
         var host = new GameHost(backend, GameFolders.Find(folder, AppContext.BaseDirectory), Seed);
         host.World.Computer.CountBy(() => _skipped + _played);
         host.World.UrlOpener = _openedPages.Add;

@@ -18,7 +18,11 @@ public interface IBackend : IDisposable
     bool Read(List<DeviceEvent> events, Action<float> meanwhile);
 
     /// <summary>A new, fully transparent texture. A texture that repeats can be drawn with coordinates beyond 1.</summary>
-    int CreateTexture(int width, int height, bool repeat);
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">In pixels.</param>
+    /// <param name="repeat">Whether it does.</param>
+    /// <param name="isMask">It will only hold white, more or less transparent, which takes a quarter of the memory.</param>
+    int CreateTexture(int width, int height, bool repeat, bool isMask = false);
 
     /// <summary>Writes premultiplied colours, the upper row first.</summary>
     void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba);

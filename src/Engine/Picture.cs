@@ -18,12 +18,14 @@ public sealed record Picture(int Width, int Height, byte[] Rgba)
     /// <summary>Each byte of a row is stored as its difference from the one above.</summary>
     private const byte FromRowAbove = 2;
 
-    /// <summary>Writes a PNG file; its folder is made if need be.</summary>
+    /// <summary>Writes a PNG file; its folder is made if need be. Of several programs that save the same file at once the last one wins.</summary>
     public void Save(string file)
     {
         new FileInfo(file).Directory?.Create();
-        using FileStream stream = File.Create(file);
-        WritePng(stream);
+        string beside = Path.Combine(Path.GetDirectoryName(file) ?? "", Path.GetRandomFileName());
+        using (FileStream stream = File.Create(beside))
+            WritePng(stream);
+        File.Move(beside, file, overwrite: true);
     }
 
     public void WritePng(Stream to)

@@ -27,15 +27,20 @@ internal sealed class PaintedPatch(Rect shown, Rect uv, Page page) : Patch(shown
 /// <summary>A patch that the build has packed. It gets its room on a page when it is first asked for its place.</summary>
 internal sealed class PackedPatch(PatchEntry entry, PageFamily family, PicturePages pages) : Patch(entry.Shown)
 {
+    /// <summary>Enough to be read in the background before it is shown from its new page.</summary>
+    private const int FramesToMove = 60;
+
     private PicturePages.Room? _room;
+    private PicturePages.Room? _next;
+    private long _movesAt;
     private bool _wasAwaited;
 
     public override (int Texture, Rect Uv) Place()
     {
-        if (_room is null || _room.IsLost)
+        if (_room is null || _room.IsLost || (_room.Page.IsLeft && IsReadyToMove()))
         {
-            _room = pages.Put(entry, family);
-            _wasAwaited = false;
+            _room = _next is { IsLost: false } ? _next : pages.Put(entry, family);
+            (_next, _wasAwaited) = (null, false);
         }
         _room.Need(pages.Frame);
         return (_room.Part.Texture, _room.Uv);
@@ -47,5 +52,16 @@ internal sealed class PackedPatch(PatchEntry entry, PageFamily family, PicturePa
             return;
         _wasAwaited = true;
         World.Current.Backend.Await(_room.Part);
+    }
+
+    private bool IsReadyToMove()
+    {
+        if (_next is null || _next.IsLost)
+        {
+            _next = pages.Put(entry, family);
+            _movesAt = pages.Frame + FramesToMove;
+        }
+        _next.Need(pages.Frame);
+        return pages.Frame >= _movesAt;
     }
 }

@@ -29,6 +29,12 @@ internal sealed class PicturePages
     /// <summary>The width and height of the smallest page, and so the most that a patch may have.</summary>
     public const int Side = 2048;
 
+    /// <summary>So often it is looked whether the pictures of a family would fit onto fewer pages.</summary>
+    private const int FramesBetweenLooks = 3 * FramesKept;
+
+    /// <summary>How much of a new page pictures fill before the next does not fit.</summary>
+    private const double UsedPart = 0.8;
+
     private readonly List<OpenPage> _pages = [];
 
     public long Frame { get; private set; }
@@ -36,7 +42,7 @@ internal sealed class PicturePages
     /// <summary>Finds room for a patch and has its pixels read in the background.</summary>
     public Room Put(PatchEntry patch, PageFamily family)
     {
-        List<OpenPage> pages = _pages.FindAll(page => page.Family == family);
+        List<OpenPage> pages = _pages.FindAll(page => page.Family == family && !page.IsLeft);
         foreach (OpenPage page in pages)
         {
             if (page.Put(patch) is { } room)
@@ -48,14 +54,7 @@ internal sealed class PicturePages
         if (oldest is not null)
             return oldest.Page.PutInPlaceOf(oldest, patch);
 
-        (int width, int height) = (family, pages.Count) switch
-        {
-            // All the ground around a view. A new page holds up a software driver, so it is made at once, while the game loads.
-            (PageFamily.Ground, 0) => (2 * Side, 2 * Side),
-            // Pieces from different pages that cover each other cost a batch each, so a board that outgrows one page gets wide ones.
-            (PageFamily.Board, > 0) => (2 * Side, Side),
-            _ => (Side, Side),
-        };
+        (int width, int height) = SizeOf(family, pages.Count);
         _pages.Add(new OpenPage(family, width, height));
         return _pages[^1].Put(patch) ?? throw new ContentException($"{patch.File} is larger than a page. Pack the content anew.");
     }
@@ -66,11 +65,46 @@ internal sealed class PicturePages
         Frame++;
         for (int i = _pages.Count - 1; i >= 0; i--)
         {
-            if (Frame - _pages[i].LastNeeded <= FramesKept)
+            // What a window may soon show again is not waited for on a page that is left.
+            if (Frame - _pages[i].LastNeeded <= (_pages[i].IsLeft ? FramesOfRound : FramesKept))
                 continue;
             _pages[i].GiveBack();
             _pages.RemoveAt(i);
         }
+        if (Frame % FramesBetweenLooks != 0)
+            return;
+        foreach (IGrouping<PageFamily, OpenPage> pages in _pages.GroupBy(static page => page.Family))
+            LeaveIfScattered(pages.Key, [.. pages]);
+    }
+
+    /// <param name="family">Whose page it will be.</param>
+    /// <param name="count">How many that family has.</param>
+    private static (int Width, int Height) SizeOf(PageFamily family, int count) => (family, count) switch
+    {
+        // All the ground around a view. A new page holds up a software driver, so it is made at once, while the game loads.
+        (PageFamily.Ground, 0) => (2 * Side, 2 * Side),
+        // Pieces from different pages that cover each other cost a batch each, so a board that outgrows one page gets wide ones.
+        (PageFamily.Board, > 0) => (2 * Side, Side),
+        _ => (Side, Side),
+    };
+
+    /// <summary>
+    /// Pictures that stay lie among those of windows and pieces that have gone, and a single one holds its page. So once new
+    /// pages would take less memory, all that is still needed moves there.
+    /// </summary>
+    private void LeaveIfScattered(PageFamily family, List<OpenPage> pages)
+    {
+        if (pages.Exists(static page => page.IsLeft))
+            return;
+        long needed = pages.SelectMany(static page => page.Rooms).Where(room => Frame - room.LastNeeded <= FramesKept).Sum(static room => (long)room.Part.Width * room.Part.Height);
+        long enough = 0;
+        for (int count = 0; enough * UsedPart < needed; count++)
+        {
+            (int width, int height) = SizeOf(family, count);
+            enough += (long)width * height;
+        }
+        if (enough < pages.Sum(static page => page.Pixels))
+            pages.ForEach(static page => page.IsLeft = true);
     }
 
     /// <summary>Where one patch lies.</summary>
@@ -102,7 +136,12 @@ internal sealed class PicturePages
 
         public List<Room> Rooms { get; } = [];
 
+        public long Pixels { get; } = (long)width * height;
+
         public long LastNeeded { get; set; }
+
+        /// <summary>Its pictures move to other pages, and it takes no new ones.</summary>
+        public bool IsLeft { get; set; }
 
         public Room? Put(PatchEntry patch) => _free.Place(patch.Width, patch.Height) is (int x, int y) ? Fill(new Rect(x, y, patch.Width, patch.Height), patch) : null;
 

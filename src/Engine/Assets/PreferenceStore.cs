@@ -13,7 +13,7 @@ internal sealed class PreferenceStore : IDisposable
     /// <summary>A virus scanner or a backup program may hold a file for a moment, which is no trouble yet.</summary>
     private const double SecondsOfPatience = 3;
     private const double SecondsBetweenTries = 0.2;
-    private const double SecondsBetweenTriesInTrouble = 10;
+    private const double SecondsBetweenTriesInTrouble = 2;
 
     private readonly World _world = World.Current;
     private readonly MemoryStream _composed = new();
@@ -30,11 +30,21 @@ internal sealed class PreferenceStore : IDisposable
     private long _written;
     private long _onDisk;
 
-    public Signal SavingFailed { get; } = new();
+    public Signal TroubleChanged { get; } = new();
 
     public Signal Saving { get; } = new();
 
-    public SavingTrouble Trouble { get; private set; }
+    public SavingTrouble Trouble
+    {
+        get;
+        private set
+        {
+            if (field == value)
+                return;
+            field = value;
+            _world.Post(TroubleChanged.Send);
+        }
+    }
 
     public PreferencesFound Found
     {
@@ -192,14 +202,8 @@ internal sealed class PreferenceStore : IDisposable
         return newest.Values;
     }
 
-    /// <summary>Most of a damaged file is still there for somebody who mends it by hand.</summary>
-    private static void SetAside(string path)
-    {
-        string aside = path + ".damaged";
-        for (int number = 2; File.Exists(aside); number++)
-            aside = $"{path}.damaged{number}";
-        File.Move(path, aside);
-    }
+    /// <summary>Most of a damaged file is still there for somebody who mends it by hand. Only the newest is kept, or they would fill a small disk.</summary>
+    private static void SetAside(string path) => File.Move(path, path + ".damaged", overwrite: true);
 
     /// <summary>Hands all texts to the system as one file; false if that failed, and then the last good file stays.</summary>
     private bool Write()
@@ -239,17 +243,24 @@ internal sealed class PreferenceStore : IDisposable
         _failingSince ??= now;
         bool isTrouble = now - _failingSince >= SecondsOfPatience;
         _nextTry = now + (isTrouble ? SecondsBetweenTriesInTrouble : SecondsBetweenTries);
-        if (!isTrouble || Trouble != SavingTrouble.None)
+        SavingTrouble trouble = CauseOf(error);
+        if (!isTrouble || Trouble == trouble)
             return;
         Log.Error($"The preferences cannot be saved: {error.Message}");
-        Trouble = IsDiskFull(error) ? SavingTrouble.DiskFull : SavingTrouble.Refused;
-        _world.Post(SavingFailed.Send);
+        Trouble = trouble;
     }
 
-    /// <summary>The system's own numbers for a full disk and for a user's share of it that is used up.</summary>
-    private static bool IsDiskFull(Exception error) => OperatingSystem.IsWindows()
-        ? (error.HResult & 0xFFFF) is 39 or 112 or 1295
-        : error.HResult == 28 || error.HResult == (OperatingSystem.IsLinux() ? 122 : 69);
+    /// <summary>By the system's own numbers. A user's share of the disk that is used up counts as a full disk.</summary>
+    private static SavingTrouble CauseOf(Exception error)
+    {
+        if (error is UnauthorizedAccessException)
+            return SavingTrouble.Refused;
+        (int[] full, int[] held) = OperatingSystem.IsWindows() ? ([39, 112, 1295], [32, 33, 1224])
+            : OperatingSystem.IsLinux() ? ((int[])[28, 122], (int[])[11, 16])
+            : ([28, 69], [35, 16]);
+        int number = error.HResult & 0xFFFF;
+        return full.Contains(number) ? SavingTrouble.DiskFull : held.Contains(number) ? SavingTrouble.Held : SavingTrouble.Unknown;
+    }
 
     private void CopyBesideTheGame()
     {

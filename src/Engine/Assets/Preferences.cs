@@ -11,10 +11,10 @@ public static class Preferences
     /// <summary>Sent before changes are written, so that records which delay their saving can join the same write.</summary>
     public static Signal Saving => Store.Saving;
 
-    /// <summary>Told once when <see cref="Trouble"/> begins. The last good file stays, and the store goes on trying.</summary>
-    public static Signal SavingFailed => Store.SavingFailed;
+    /// <summary>Told when <see cref="Trouble"/> begins, has another cause, or is over.</summary>
+    public static Signal TroubleChanged => Store.TroubleChanged;
 
-    /// <summary>Why nothing can be saved just now.</summary>
+    /// <summary>Why nothing can be saved just now. The last good file stays, and the store goes on trying.</summary>
     public static SavingTrouble Trouble => Store.Trouble;
 
     /// <summary>How the files were at the start.</summary>
@@ -77,6 +77,12 @@ public enum SavingTrouble
     None,
     DiskFull,
 
-    /// <summary>The rights are lacking, or another program holds the files.</summary>
+    /// <summary>The rights are lacking.</summary>
     Refused,
+
+    /// <summary>Another program, such as a backup, uses the files.</summary>
+    Held,
+
+    /// <summary>The disk is broken, for instance, or no longer there.</summary>
+    Unknown,
 }

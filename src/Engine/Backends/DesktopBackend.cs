@@ -65,7 +65,7 @@ public sealed unsafe partial class DesktopBackend : IBackend
     /// <summary>Ends the game as if the player had closed the window. May be called from any thread.</summary>
     public void Close() => _events.Close();
 
-    public int CreateTexture(int width, int height, bool repeat) => _renderer.CreateTexture(width, height, repeat);
+    public int CreateTexture(int width, int height, bool repeat, bool isMask = false) => _renderer.CreateTexture(width, height, repeat, isMask);
 
     public void UpdateTexture(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> rgba) =>
         _renderer.UpdateTexture(texture, x, y, width, height, rgba);

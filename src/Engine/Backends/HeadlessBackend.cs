@@ -83,7 +83,7 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
         return IsOpen;
     }
 
-    public int CreateTexture(int width, int height, bool repeat)
+    public int CreateTexture(int width, int height, bool repeat, bool isMask = false)
     {
         int texture = ++_lastTexture;
         _textures[texture] = new MemoryTexture(width, height, repeat);
@@ -109,6 +109,7 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
 
     public void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches)
     {
+        _skipped = null;
         // The arrays are kept and only ever grow: a quiet frame must leave no garbage here either.
         if (_corners.Length < corners.Length)
             _corners = new Corner[corners.Length * 2];

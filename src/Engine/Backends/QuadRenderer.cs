@@ -8,6 +8,7 @@ namespace Engine.Backends;
 internal sealed unsafe class QuadRenderer : IDisposable
 {
     private const int QuadsInDraw = ushort.MaxValue / 4;
+    private const uint InAllChannels = 0x01010101;
 
     private const string VertexShader = """
         layout(location = 0) in vec2 place;
@@ -59,10 +60,14 @@ internal sealed unsafe class QuadRenderer : IDisposable
     private readonly GL _gl;
     private readonly Shading _plain;
 
-    // What the game paints itself, letters above all. The smaller copies are made here: software drivers need half a second for their first.
+    // What the game paints itself. The smaller copies are made here: software drivers need half a second for their first.
     private readonly Dictionary<int, MemoryTexture> _copies = [];
     private readonly HashSet<int> _changed = [];
     private readonly HashSet<int> _withoutRoom = [];
+
+    // Of these the card keeps one channel only.
+    private readonly HashSet<int> _masks = [];
+    private byte[] _cover = [];
     private Corner[] _corners = [];
     private Batch[] _batches = [];
     private int _cornerCount;
@@ -86,6 +91,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, TwoTrianglesForEachQuad(), BufferUsageARB.StaticDraw);
 
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.Enable(EnableCap.ScissorTest);
@@ -93,7 +99,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
 
     public (int Quads, int Batches, double Layers) Drawn => (_cornerCount / 4, _batchCount, Overdraw.Of(_corners.AsSpan(0, _cornerCount), _window));
 
-    public int CreateTexture(int width, int height, bool repeat)
+    public int CreateTexture(int width, int height, bool repeat, bool isMask)
     {
         uint texture = _gl.GenTexture();
         _gl.BindTexture(TextureTarget.Texture2D, texture);
@@ -103,6 +109,12 @@ internal sealed unsafe class QuadRenderer : IDisposable
         Set(TextureParameterName.TextureWrapS, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
         Set(TextureParameterName.TextureWrapT, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, TextureSampler.Sharper);
+        if (isMask)
+        {
+            _masks.Add((int)texture);
+            foreach (TextureParameterName channel in (ReadOnlySpan<TextureParameterName>)[TextureParameterName.TextureSwizzleR, TextureParameterName.TextureSwizzleG, TextureParameterName.TextureSwizzleB, TextureParameterName.TextureSwizzleA])
+                Set(channel, (int)GLEnum.Red);
+        }
         _copies[(int)texture] = new MemoryTexture(width, height, repeat);
         _withoutRoom.Add((int)texture);
         return (int)texture;
@@ -122,15 +134,21 @@ internal sealed unsafe class QuadRenderer : IDisposable
         _copies.Remove(texture);
         _changed.Remove(texture);
         _withoutRoom.Remove(texture);
+        _masks.Remove(texture);
     }
 
     /// <summary>Takes a rectangle of a texture, or of one of its smaller copies.</summary>
     public void Fill(int texture, int level, int x, int y, int width, ReadOnlySpan<uint> rgba)
     {
         _gl.BindTexture(TextureTarget.Texture2D, (uint)texture);
+        bool isMask = _masks.Contains(texture);
         if (_withoutRoom.Remove(texture))
-            MakeRoom(_copies[texture]);
-        _gl.TexSubImage2D(TextureTarget.Texture2D, level, x, y, (uint)width, (uint)(rgba.Length / width), PixelFormat.Rgba, PixelType.UnsignedByte, rgba);
+            MakeRoom(_copies[texture], isMask ? InternalFormat.R8 : InternalFormat.Rgba8);
+        var height = (uint)(rgba.Length / width);
+        if (isMask)
+            _gl.TexSubImage2D(TextureTarget.Texture2D, level, x, y, (uint)width, height, PixelFormat.Red, PixelType.UnsignedByte, CoverOf(rgba));
+        else
+            _gl.TexSubImage2D(TextureTarget.Texture2D, level, x, y, (uint)width, height, PixelFormat.Rgba, PixelType.UnsignedByte, rgba);
     }
 
     /// <summary>What these textures hold now.</summary>
@@ -142,7 +160,13 @@ internal sealed unsafe class QuadRenderer : IDisposable
             MemoryTexture size = _copies[texture];
             var copy = new MemoryTexture(size.Width, size.Height, size.Repeats);
             _gl.BindTexture(TextureTarget.Texture2D, (uint)texture);
-            _gl.GetTexImage(TextureTarget.Texture2D, 0, PixelFormat.Rgba, PixelType.UnsignedByte, copy.Copy(0).Pixels.AsSpan());
+            Span<uint> pixels = copy.Copy(0).Pixels;
+            _gl.GetTexImage(TextureTarget.Texture2D, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            if (_masks.Contains(texture))
+            {
+                foreach (ref uint pixel in pixels)
+                    pixel = (pixel & byte.MaxValue) * InAllChannels;
+            }
             return copy;
         });
     }
@@ -239,13 +263,23 @@ internal sealed unsafe class QuadRenderer : IDisposable
     }
 
     /// <summary>For the texture that is bound. Done as late as can be, because a software driver clears all that memory at once.</summary>
-    private void MakeRoom(MemoryTexture size)
+    private void MakeRoom(MemoryTexture size, InternalFormat format)
     {
         for (int level = 0; level <= MemoryTexture.SmallestLevel; level++)
         {
             (uint width, uint height) = ((uint)Math.Max(1, size.Width >> level), (uint)Math.Max(1, size.Height >> level));
-            _gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            _gl.TexImage2D(TextureTarget.Texture2D, level, format, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         }
+    }
+
+    /// <summary>One channel, because all are the same.</summary>
+    private ReadOnlySpan<byte> CoverOf(ReadOnlySpan<uint> white)
+    {
+        if (_cover.Length < white.Length)
+            _cover = new byte[white.Length * 2];
+        for (int i = 0; i < white.Length; i++)
+            _cover[i] = (byte)white[i];
+        return _cover.AsSpan(0, white.Length);
     }
 
     private void UploadChanged()

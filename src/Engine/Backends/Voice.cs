@@ -29,7 +29,16 @@ internal sealed unsafe class Voice : IDisposable
         _loop = loop;
         _stream = Open(loop.Rate, loop.Channels);
         Volume = volume;
-        Feed();
+        try
+        {
+            Feed();
+        }
+        catch
+        {
+            // Nobody else holds the stream and the open file yet.
+            Dispose();
+            throw;
+        }
         ConnectTo(device);
     }
 

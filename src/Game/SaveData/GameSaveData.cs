@@ -35,6 +35,7 @@ public sealed class GameSaveData : Singleton<GameSaveData>
     // What a start from the good copy saves. It is written only once the island stands: if that start fails too, the
     // records were not to blame, and the newer ones must stay.
     private OrderedDictionary<string, string>? _onTrial;
+    private UIMessageBoxExLogic? _troubleBox;
     private bool _hasLoaded;
     private bool _isSecondTry;
     private bool _hasIsland;
@@ -181,10 +182,10 @@ public sealed class GameSaveData : Singleton<GameSaveData>
         if (Take(FallBackKey) && Preferences.HasGood)
             _onTrial = [];
         Listen(EventDefine.GAME_START, OnIslandStands);
-        Listen(Preferences.SavingFailed, TellOfTrouble);
+        Listen(Preferences.TroubleChanged, TellOfTrouble);
     }
 
-    private static void Tell([ContentName(ContentKind.Text)] string key) => UIMessageBoxExLogic.Create(Texts.Get(key), MessageExType.Ok);
+    private static UIMessageBoxExLogic Tell([ContentName(ContentKind.Text)] string key) => UIMessageBoxExLogic.Create(Texts.Get(key), MessageExType.Ok);
 
     /// <summary>Whether a mark was set. It no longer is.</summary>
     private static bool Take(string mark)
@@ -232,13 +233,20 @@ public sealed class GameSaveData : Singleton<GameSaveData>
         Preferences.KeepAsGood();
     }
 
+    /// <summary>Says why nothing can be saved, for as long as that is true.</summary>
     private void TellOfTrouble()
     {
-        if (!_hasIsland || Preferences.Trouble == SavingTrouble.None)
+        if (!_hasIsland)
             return;
-        if (Preferences.Trouble == SavingTrouble.DiskFull)
-            Tell("window.save.full");
-        else
-            Tell("window.save.refused");
+        if (!_troubleBox.IsNullOrDestroyed())
+            _troubleBox.OnClose();
+        _troubleBox = Preferences.Trouble switch
+        {
+            SavingTrouble.None => null,
+            SavingTrouble.DiskFull => Tell("window.save.full"),
+            SavingTrouble.Refused => Tell("window.save.refused"),
+            SavingTrouble.Held => Tell("window.save.held"),
+            _ => Tell("window.save.failed"),
+        };
     }
 }

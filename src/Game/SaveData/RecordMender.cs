@@ -3,18 +3,22 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
+using System.Text.RegularExpressions;
 using Engine.Assets;
 
 namespace Quillmere;
 
 /// <summary>
 /// The one rule for damage in saved records. A value is damaged if its class cannot hold it (a wrong type, a null where none
-/// may be, a number that is none, what <see cref="OwnedAttribute"/> forbids), or if only the good copy has it.
+/// may be, a number or a letter that is none, what <see cref="OwnedAttribute"/> forbids), or if only the good copy has it.
 /// What the good copy has in the same place takes over; failing that, a member keeps its default and an item is dropped.
 /// So is an item that is left without its name. All else in the record stays as new as it is.
 /// </summary>
-internal sealed class RecordMender
+internal sealed partial class RecordMender
 {
+    /// <summary>Takes the place of half a letter. The game's own texts never hold it.</summary>
+    private const char NoLetter = '\0';
+
     private static readonly ConcurrentDictionary<JsonPropertyInfo, OwnedAttribute?> Marks = new();
     private static readonly ConcurrentDictionary<JsonTypeInfo, JsonPropertyInfo[]> NamingMembers = new();
 
@@ -33,11 +37,17 @@ internal sealed class RecordMender
         return new MendedRecord(record?.ToJsonString() ?? "", mender._damage, mender._hasLost);
     }
 
+    /// <summary>An escaped letter: a whole pair, a half without its other half, or any other.</summary>
+    [GeneratedRegex(@"\\(?:u[dD][89abAB]..\\u[dD][c-fC-F]..|(?<half>u[dD][89a-fA-F]..)|.)")]
+    private static partial Regex Escaped();
+
     private static JsonNode? Parse(string text)
     {
+        // With half a letter in it the text could be parsed, but its values could not be read.
+        string readable = Escaped().Replace(text, static escaped => escaped.Groups["half"].Success ? @"\u0000" : escaped.Value);
         try
         {
-            return text.Length == 0 ? null : JsonNode.Parse(text, documentOptions: new JsonDocumentOptions { AllowDuplicateProperties = false });
+            return text.Length == 0 ? null : JsonNode.Parse(readable, documentOptions: new JsonDocumentOptions { AllowDuplicateProperties = false });
         }
         catch (JsonException)
         {
@@ -59,7 +69,7 @@ internal sealed class RecordMender
                 double number => double.IsFinite(number),
                 int number when owned is not null => number >= 0 && number <= owned.Most,
                 long time when owned is not null => time >= 0,
-                string name when owned is not null => name.Length > 0,
+                string name => IsReadable(name) && (owned is null || name.Length > 0),
                 _ => true,
             };
         }
@@ -68,6 +78,8 @@ internal sealed class RecordMender
             return false;
         }
     }
+
+    private static bool IsReadable(string text) => !text.Contains(NoLetter, StringComparison.Ordinal);
 
     /// <summary>Names are read without regard to case.</summary>
     private static string? KeyOf(JsonObject? record, string member) =>
@@ -136,7 +148,7 @@ internal sealed class RecordMender
     [
         .. from member in NamingMembers.GetOrAdd(shape, static shape => [.. shape.Properties.Where(member => member.PropertyType == typeof(string) && OwnedOf(member) is not null)])
            let key = KeyOf(item as JsonObject, member.Name)
-           select key is not null && item?[key] is JsonValue value && value.TryGetValue(out string? name) && name.Length > 0 ? name : null,
+           select key is not null && item?[key] is JsonValue value && value.TryGetValue(out string? name) && name.Length > 0 && IsReadable(name) ? name : null,
     ];
 
     /// <summary>The same item in the good copy. Items move up when one before them is used up, so the place alone would lead to a neighbour.</summary>
@@ -171,7 +183,7 @@ internal sealed class RecordMender
     {
         foreach ((string key, JsonNode? value) in map.ToList())
         {
-            bool isKey = keyType != typeof(int) || int.TryParse(key, CultureInfo.InvariantCulture, out _);
+            bool isKey = keyType == typeof(int) ? int.TryParse(key, CultureInfo.InvariantCulture, out _) : IsReadable(key);
             if (MendedItem(isKey ? value : null, good?[key], shape, owned, key) is not { } mended)
                 map.Remove(key);
             else if (mended != value)

@@ -13,7 +13,7 @@ public sealed class PicturePagesTests
     private Stage _stage = null!;
 
     [SetUp]
-    public void Begin() => _stage = new Stage(320, 180);
+    public void Begin() => _stage = new Stage(320, 180) { DrawsEachFrame = true };
 
     [TearDown]
     public void End() => _stage.Dispose();
@@ -67,6 +67,24 @@ public sealed class PicturePagesTests
 
         Camera.Main.Transform.LocalPosition = Vector2.Zero;
         Assert.That(Seen().Zip(first, (now, before) => Math.Abs(now - before)).Max(), Is.LessThan(3));
+    }
+
+    [Test]
+    public void What_stays_after_many_others_have_gone_moves_together()
+    {
+        List<Image> all = [.. Sprites.InFolder("Building").Select(static sprite => Show(sprite.Name))];
+        for (int i = 0; i < all.Count; i++)
+            all[i].Transform.LocalPosition = new Vector2(i % 20 == 0 ? 0 : 9000, 0);
+        RunFrames(PicturePages.FramesOfRound);
+        Assert.That(_stage.Backend.TextureBytes, Is.AtLeast(3 * PageBytes));
+        byte[] first = Seen();
+
+        foreach (Image gone in all.Where(static image => image.Transform.LocalPosition.X > 0))
+            gone.Active = false;
+        RunFrames(5 * PicturePages.FramesKept);
+
+        Assert.That(_stage.Backend.TextureBytes, Is.EqualTo(PageBytes));
+        Assert.That(Seen(), Is.EqualTo(first));
     }
 
     [Test]

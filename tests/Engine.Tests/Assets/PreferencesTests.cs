@@ -60,6 +60,21 @@ public sealed class PreferencesTests
     }
 
     [Test]
+    public void Of_all_damaged_files_only_the_newest_are_kept()
+    {
+        for (int start = 1; start <= 4; start++)
+        {
+            Preferences.Set("coins", start);
+            Preferences.Flush();
+            foreach (string file in (string[])[FirstFile, SecondFile])
+                File.WriteAllText(file, $"torn {start}");
+            StartAnew();
+            Assert.That(Preferences.GetInt("coins"), Is.EqualTo(start));
+        }
+        Assert.That(Directory.GetFiles(_folder, "*.damaged*").Select(File.ReadAllText), Is.EqualTo(["torn 4", "torn 4"]));
+    }
+
+    [Test]
     public void A_copy_goes_to_the_disk_beside_the_game()
     {
         Preferences.Set("coins", 10);
@@ -76,7 +91,7 @@ public sealed class PreferencesTests
     public void A_full_disk_keeps_the_last_good_file_and_is_told_once()
     {
         int told = 0;
-        Preferences.SavingFailed.Listen(() => told++);
+        Preferences.TroubleChanged.Listen(() => told++);
         Preferences.Set("coins", 10);
         Frames(1);
         Directory.CreateDirectory(SecondFile); // So nothing can be written there.
@@ -118,7 +133,7 @@ public sealed class PreferencesTests
     public void A_file_that_another_program_holds_for_a_moment_is_no_trouble()
     {
         int told = 0;
-        Preferences.SavingFailed.Listen(() => told++);
+        Preferences.TroubleChanged.Listen(() => told++);
         HoldNextFile();
         Frames(120);
         Directory.Delete(SecondFile);
@@ -142,7 +157,7 @@ public sealed class PreferencesTests
     public void A_file_that_was_waited_for_in_vain_is_trouble_at_once()
     {
         int told = 0;
-        Preferences.SavingFailed.Listen(() => told++);
+        Preferences.TroubleChanged.Listen(() => told++);
         HoldNextFile();
         bool isWritten = Preferences.Flush();
         Frames(1);

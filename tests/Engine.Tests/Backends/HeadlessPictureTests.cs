@@ -25,6 +25,19 @@ public sealed class HeadlessPictureTests
     }
 
     [Test]
+    public void Tests_that_run_side_by_side_may_save_the_same_picture()
+    {
+        string folder = Directory.CreateTempSubdirectory("quillmere-pictures-").FullName;
+        string file = Path.Combine(folder, "island.png");
+        Picture picture = _backend.TakePicture();
+
+        Parallel.For(0, 50, _ => picture.Save(file));
+
+        Assert.That(Directory.GetFiles(folder), Is.EqualTo(new[] { file }));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Test]
     public void Nothing_is_drawn_outside_the_clip()
     {
         int texture = Texture(1, 1, false, Red);

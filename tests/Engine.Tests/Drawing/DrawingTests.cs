@@ -16,7 +16,7 @@ public abstract class DrawingTests
     [SetUp]
     public void Begin()
     {
-        Stage = new Stage(192, 108);
+        Stage = new Stage(192, 108) { DrawsEachFrame = true };
         UI = new SceneObject("UI");
         UI.Add<Canvas>();
     }

@@ -3,11 +3,11 @@ using Engine.Drawing;
 
 namespace Engine.Tests.Drawing;
 
-/// <summary>A stage with few frames a second leaves out the drawing that nobody would see.</summary>
+/// <summary>A stage without a window leaves out the drawing that nobody would see.</summary>
 public sealed class HurryTests : DrawingTests
 {
     [SetUp]
-    public void Hurry() => Stage.FramesPerSecond = 15;
+    public void Hurry() => Stage.DrawsEachFrame = false;
 
     [Test]
     public void Whoever_looks_sees_the_last_frame()

@@ -29,6 +29,8 @@ public sealed class AnimatorTests
     [TestCase(9000, 2, TestName = "A loop outside the window is moved only now and then")]
     public void A_loop_in_the_window_is_moved_in_each_frame(float x, int moves)
     {
+        // A loop is in the window if the last frames have drawn it.
+        _content.Stage.DrawsEachFrame = true;
         _body.Host.Add<Image>().Sprite = Sprites.White;
         _piece.LocalPosition = new Vector2(x, 0);
         Play("""<State name="grow" seconds="2" loop="true"><Scale of="Body" keys="0:1 2:3" ease="Linear"/></State>""").Play("grow");

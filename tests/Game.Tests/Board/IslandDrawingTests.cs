@@ -13,6 +13,7 @@ public sealed class IslandDrawingTests
         using var game = new BoardStage();
         long withTitle = game.Stage.Backend.TextureBytes;
         Camera.Main.Size = Farthest;
+        game.Stage.DrawsEachFrame = true; // Only drawn frames count until a page is given back.
 
         game.Stage.Run(12);
 

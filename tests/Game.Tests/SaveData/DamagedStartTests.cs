@@ -89,6 +89,19 @@ public sealed class DamagedStartTests
         Assert.That(Told, Does.Contain("last clean copy"));
     }
 
+    [TestCase(DataMap.DataMapSaveName, "\"A1\"", "\"A\\ud800\"", TestName = "half a letter in a value")]
+    [TestCase(DataCollection.DataSaveName, "\"obid\":\"A1\"", "\"ob\\udc00id\":\"A1\"", TestName = "half a letter in a member's name")]
+    public void HalfALetterCostsOnlyItsValue(string name, string old, string damaged)
+    {
+        _game.Stage.Restart();
+        string record = Preferences.Get(name);
+        Preferences.Set(name, record.Replace(old, damaged, StringComparison.Ordinal));
+        Assert.That(Preferences.Get(name), Is.Not.EqualTo(record));
+        _game.Arrive();
+        Assert.That((Coins, Island.Pieces.Count(piece => piece.obid == "A1"), Island.Pieces.Count()), Is.EqualTo((20, 1, 5)));
+        Assert.That(Told, Does.Contain("last clean copy"));
+    }
+
     [Test]
     public void AMissingRecordComesFromTheGoodCopy()
     {

@@ -55,22 +55,17 @@ public sealed class GameSaveDataTests
         Assert.That(GameSaveData.Instance.Damaged, Is.Empty);
     }
 
-    [TestCase(true, true, "no room", TestName = "a disk that fills up in play", IncludePlatform = "Linux")]
-    [TestCase(true, false, "no room", TestName = "a disk that is full from the start", IncludePlatform = "Linux")]
-    [TestCase(false, false, "not allowed", TestName = "files that may not be written")]
-    public void TroubleInSavingIsToldOnceAndTriedAgain(bool isFull, bool isInPlay, string sentence)
+    [TestCase("full", true, "no room", TestName = "a disk that fills up in play", IncludePlatform = "Linux")]
+    [TestCase("full", false, "no room", TestName = "a disk that is full from the start", IncludePlatform = "Linux")]
+    [TestCase("forbidden", false, "not allowed", TestName = "files that may not be written")]
+    [TestCase("held", true, "Another program", TestName = "files that another program holds")]
+    public void TroubleInSavingIsToldForAsLongAsItLasts(string trouble, bool isInPlay, string sentence)
     {
         if (isInPlay)
             PlayerStage.Load();
         Preferences.Set("first", "frame");
         _stage.Run(2);
-        string[] files = [Path.Combine(App.DataFolder, "preferences.1"), Path.Combine(App.DataFolder, "preferences.2")];
-        foreach (string file in files)
-        {
-            File.Delete(file);
-            // Nothing can be written where a folder stands.
-            _ = isFull ? File.CreateSymbolicLink(file, "/dev/full") : Directory.CreateDirectory(file);
-        }
+        List<Action> cures = [.. new[] { "preferences.1", "preferences.2" }.Select(file => Block(Path.Combine(App.DataFolder, file), trouble))];
         Preferences.Set("second", "frame");
         _stage.Run(1);
         if (!isInPlay)
@@ -80,8 +75,9 @@ public sealed class GameSaveDataTests
         Assert.That(_stage.All<UIMessageBoxExLogic>(), Has.Count.EqualTo(1));
         Assert.That(_stage.Text("UIMessageBoxEx/Content"), Does.Contain(sentence));
 
-        Array.ForEach(files, isFull ? File.Delete : Directory.Delete);
-        _stage.Run(11);
+        cures.ForEach(static cure => cure());
+        _stage.Run(4);
+        Assert.That(_stage.All<UIMessageBoxExLogic>(), Is.Empty);
         _stage.Restart(isKilled: true, TimeSpan.Zero);
         Assert.That(DataUser.Instance.dataUserSave.coin, Is.EqualTo(12));
     }
@@ -115,5 +111,24 @@ public sealed class GameSaveDataTests
 
         _stage.Restart(isKilled: false, TimeSpan.Zero);
         Assert.That((DataSetting.Instance.GetMusic(), DataMap.Instance.GetDataMap().pieces.Count), Is.EqualTo((false, 0)));
+    }
+
+    /// <summary>Keeps a file from being written.</summary>
+    /// <returns>Ends that.</returns>
+    private static Action Block(string file, string trouble)
+    {
+        File.Delete(file);
+        switch (trouble)
+        {
+            case "held":
+                return new FileStream(file, FileMode.Create, FileAccess.Write, FileShare.None).Dispose;
+            case "full":
+                File.CreateSymbolicLink(file, "/dev/full");
+                return () => File.Delete(file);
+            default:
+                // Nothing can be written where a folder stands.
+                Directory.CreateDirectory(file);
+                return () => Directory.Delete(file);
+        }
     }
 }

@@ -17,9 +17,8 @@ internal sealed class LetterPage : Page
     private int _x;
     private int _y;
     private int _rowHeight;
-    private byte[] _pixels = [];
 
-    public LetterPage() => Texture = _backend.CreateTexture(Size, Size, repeat: false);
+    public LetterPage() => Texture = _backend.CreateTexture(Size, Size, repeat: false, isMask: true);
 
     public override int Texture { get; }
 
@@ -30,34 +29,33 @@ internal sealed class LetterPage : Page
     public Rect? Add(LetterMask mask)
     {
         // Each letter brings its own empty border, which also wipes out what an earlier one left there.
-        int width = mask.Width + Gap;
-        int height = mask.Height + Gap;
+        int width = WithGap(mask.Width);
+        int height = WithGap(mask.Height);
         if (_x + width > Size)
             (_x, _y, _rowHeight) = (0, _y + _rowHeight, 0);
         if (width > Size || _y + height > Size)
             return null;
 
-        Write(mask, width, height);
+        var part = new TexturePart(Texture, _x, _y, width, height, pixels => Write(mask, width, pixels));
+        _backend.FillTexture(part);
+        _backend.Await(part);
         var place = new Rect((_x + (Gap / 2f)) / Size, (_y + (Gap / 2f)) / Size, (float)mask.Width / Size, (float)mask.Height / Size);
         _x += width;
         _rowHeight = Math.Max(_rowHeight, height);
         return place;
     }
 
-    private void Write(LetterMask mask, int width, int height)
+    /// <summary>Parts of textures have whole eights of pixels.</summary>
+    private static int WithGap(int length) => (length + Gap + 7) / 8 * 8;
+
+    private static void Write(LetterMask mask, int width, Span<byte> pixels)
     {
         const int BytesInPixel = 4;
-        int length = width * height * BytesInPixel;
-        if (_pixels.Length < length)
-            _pixels = new byte[length * 2];
-        Span<byte> pixels = _pixels.AsSpan(0, length);
-        pixels.Clear();
         for (int y = 0; y < mask.Height; y++)
         {
             int target = (((y + (Gap / 2)) * width) + (Gap / 2)) * BytesInPixel;
             for (int x = 0; x < mask.Width; x++, target += BytesInPixel)
                 pixels.Slice(target, BytesInPixel).Fill(mask.Pixels[(y * mask.Width) + x]);
         }
-        _backend.UpdateTexture(Texture, _x, _y, width, height, pixels);
     }
 }

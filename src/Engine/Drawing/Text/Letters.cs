@@ -5,8 +5,8 @@ namespace Engine.Drawing.Text;
 /// <summary>All letters that were painted, each in the sizes in which it appeared.</summary>
 internal sealed class Letters
 {
-    /// <summary>Some 50 MB. Beyond that the letters of old sizes go, after many changes of the window or the zoom.</summary>
-    private const int MostPages = 12;
+    /// <summary>Some 25 MB. Beyond that the letters of old sizes go, after many changes of the window or the zoom.</summary>
+    private const int MostPages = 18;
 
     private readonly Dictionary<LetterKey, PaintedLetter?> _letters = [];
     private readonly List<LetterPage> _pages = [];

@@ -28,11 +28,11 @@ internal struct RestingScale
         return true;
     }
 
-    /// <summary>A window that is just opening will soon have its full size.</summary>
+    /// <summary>What is seen for the first time may just be popping in, however small, and will soon have its full size.</summary>
     private readonly float InWindow(float now)
     {
         float full = Screen.Ratio;
-        bool isOpening = Painted == 0 && now < 2 * full && now > full / 2;
+        bool isOpening = Painted == 0 && now < 2 * full;
         return isOpening || now == 0 ? full : now;
     }
 

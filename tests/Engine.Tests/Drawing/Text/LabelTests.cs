@@ -92,13 +92,17 @@ public sealed class LabelTests : DrawingTests
         Assert.That((IsPainted(20), IsPainted(30), IsPainted(38)), Is.EqualTo((true, false, false)));
         Stage.Run(0.1f);
         Assert.That(IsPainted(38));
+    }
 
-        bool IsPainted(float pixels)
-        {
-            Font font = World.Current.Service<FontList>().Get("body");
-            Letters letters = World.Current.Service<Letters>();
-            return Enumerable.Range(0, LetterKey.Steps).Any(shift => letters.Has(LetterKey.Fill(font.FaceFor('M'), 'M', pixels, shift)));
-        }
+    [TestCase(0.05f)]
+    [TestCase(0.6f)]
+    public void A_text_that_pops_in_is_painted_for_its_full_size_from_the_start(float first)
+    {
+        Label label = Make("M", 900);
+        label.FontSize = 200;
+        label.Transform.SetScale(first);
+        Stage.Frame();
+        Assert.That((IsPainted(20), IsPainted(20 * first)), Is.EqualTo((true, false)));
     }
 
     [Test]
@@ -118,6 +122,13 @@ public sealed class LabelTests : DrawingTests
                 Stage.Frame();
             }
         }), Is.Zero, "in motion");
+    }
+
+    private static bool IsPainted(float pixels)
+    {
+        Font font = World.Current.Service<FontList>().Get("body");
+        Letters letters = World.Current.Service<Letters>();
+        return Enumerable.Range(0, LetterKey.Steps).Any(shift => letters.Has(LetterKey.Fill(font.FaceFor('M'), 'M', pixels, shift)));
     }
 
     private static void ReadTexts(string table)
