@@ -50,6 +50,14 @@ public sealed class VeilTests
     }
 
     [Test]
+    public void A_window_that_closes_at_once_leaves_none()
+    {
+        Windows.TaskCompleted("2_ClearFog").Open();
+        Stage.Run(1);
+        Assert.That(Stage.All<Veil>(), Is.Empty);
+    }
+
+    [Test]
     public void No_light_flashes_between_two_great_moments()
     {
         Windows.LevelUp(1, 2).Push();

@@ -18,12 +18,14 @@ public sealed class Veil : Component
 
     /// <summary>Of other windows, to which it gives back the dark when it goes: two veils are no darker than one.</summary>
     private List<Image> _otherShades = [];
+    private bool _isLeaving;
 
     private CanvasGroup Group => Host.GetOrAdd<CanvasGroup>();
 
     /// <param name="window">From now on it may close as fast as it likes.</param>
     public void Leave(Transform window)
     {
+        _isLeaving = true;
         int place = window.Index;
         Transform.SetParent(window.Parent, keepPlace: false);
         Transform.Index = place;
@@ -39,6 +41,9 @@ public sealed class Veil : Component
 
     protected override void OnFirstFrame()
     {
+        // Its window may find at once that there is nothing to celebrate.
+        if (_isLeaving)
+            return;
         FindOtherShades();
         Group.FadeTo(1, SecondsToCome);
     }
