@@ -16,8 +16,8 @@ public sealed class VeilTests
     private Stage Stage => _game.Stage;
 
     /// <summary>What all veils together take of the light, 0 to 1.</summary>
-    private float Dark => 1 - Stage.All<Image>().Where(image => image.Sprite?.Name == "window_shade")
-        .Aggregate(1f, (light, shade) => light * (1 - (shade.Color.A * (shade.Transform.Parent?.Host.Get<CanvasGroup>()?.Alpha ?? 1))));
+    private float Dark => 1 - Stage.All<Veil>()
+        .Aggregate(1f, static (light, veil) => light * (1 - (veil.Host.Require<CanvasGroup>().Alpha * veil.Host.GetAll<Image>()[0].Color.A)));
 
     [SetUp]
     public void Begin()
