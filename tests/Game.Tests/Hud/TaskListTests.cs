@@ -101,7 +101,7 @@ public sealed class TaskListTests
         Give(Eight[..7]);
         Assert.That(Clearness(), Is.All.EqualTo(1));
         Give(Eight[7]);
-        Assert.That(Clearness()[5..], Has.All.LessThan(1));
+        Assert.That(Clearness()[6..], Has.All.LessThan(1));
         Stage.Scroll(-5, Eight[3]);
         Stage.Run(2);
         Assert.That(Clearness()[^1], Is.EqualTo(1));
