@@ -21,7 +21,7 @@ internal sealed class HoleSheet
     private const float CornerRadius = 40;
 
     /// <summary>The rim of a round hole reaches so many times as far as the hole itself.</summary>
-    private const float RoundReach = 1.9f;
+    private const float RoundReach = 1.45f;
 
     private readonly byte[] _pixels = new byte[Width * Height * BytesInPixel];
     private readonly List<HoleShape> _holes = [];

@@ -64,7 +64,12 @@ public sealed class Scrollbar : Widget, IPointerClick, IPointerDrag
     {
     }
 
-    protected override void OnLateFrame()
+    // A page that opens late in a frame is drawn before the bar's next turn.
+    protected override void OnFirstFrame() => ShowPart();
+
+    protected override void OnLateFrame() => ShowPart();
+
+    private void ShowPart()
     {
         bool isNeeded = Scrolls != null && Scrolls.CanScroll(Axis);
         Host.Require<Graphic>().Enabled = isNeeded;

@@ -7,14 +7,32 @@ namespace Quillmere;
 /// <summary>One quest in the task list of the main screen. It is named like its quest.</summary>
 public sealed partial class TaskItem : UIRow
 {
+    private bool _isSeen = true;
+    private float _clearness = 1;
+
     /// <summary>Where the picture of a new quest lands.</summary>
     public RectTransform Picture => m_Icon.RectTransform;
 
     /// <summary>False while it keeps its place in the list for a picture that still flies.</summary>
     public bool IsSeen
     {
-        get => Group.Alpha > 0;
-        set => (Group.Alpha, Group.Touchable) = (value ? 1 : 0, value);
+        get => _isSeen;
+        set
+        {
+            _isSeen = value;
+            Group.Touchable = value;
+            ShowClearness();
+        }
+    }
+
+    /// <summary>Below 1 where the list fades out.</summary>
+    public float Clearness
+    {
+        set
+        {
+            _clearness = value;
+            ShowClearness();
+        }
     }
 
     private CanvasGroup Group => Host.Require<CanvasGroup>();
@@ -42,4 +60,6 @@ public sealed partial class TaskItem : UIRow
         AudioManager.PlaySound("notice");
         Transform.PunchScale(0.08f, 0.3f);
     }
+
+    private void ShowClearness() => Group.Alpha = _isSeen ? _clearness : 0;
 }

@@ -93,6 +93,7 @@ public sealed partial class UIFrameLogic
     {
         // The list is scrolled by its items; between and below them the island takes the clicks.
         m_TaskList.Host.Require<Image>().Touchable = false;
+        m_TaskList.Changed = _ => FadeEnds();
         UpdateTaskList();
     }
 
@@ -110,6 +111,26 @@ public sealed partial class UIFrameLogic
         isRemoveWorkers |= open.Exists(record => record.questId == FirstObstacles);
         ShowOrHideTaskList(open.Count > 0);
         m_TaskList.Position = Vector2.UnitY;
+        FadeEnds();
+    }
+
+    /// <summary>Where the list goes on below, its last two cards get fainter in place of being cut off; one that leaves at the top fades too.</summary>
+    private void FadeEnds()
+    {
+        RectTransform? content = m_TaskList.Content;
+        if (content == null || m_TaskItems.Count == 0)
+            return;
+        RectTransform view = m_TaskList.RectTransform;
+        Rect open = view.Area;
+        float card = m_TaskItems[0].RectTransform.Size.Y;
+        float goesOn = Math.Clamp((open.Y - content.BoundsIn(view).Y) / card, 0, 1);
+        foreach (TaskItem item in m_TaskItems)
+        {
+            Rect place = item.RectTransform.BoundsIn(view);
+            float atBottom = Math.Clamp((place.Top - open.Y) / (2 * card), 0, 1);
+            float atTop = Math.Clamp((open.Top - place.Y) / card, 0, 1);
+            item.Clearness = atTop * (1 - (goesOn * (1 - atBottom)));
+        }
     }
 
     /// <summary>For what happens later: by then the quest may have another item, or none.</summary>

@@ -106,6 +106,7 @@ public abstract partial class UIBase : Component, IAnimationEvents
         uiState = UIState.Closing;
         _timers.End();
         HideGuideArrow();
+        LiftVeil();
         CloseAnimator(Utils.ToEnum(GetType().Name, ModuleEnum.None));
     }
 
@@ -201,6 +202,13 @@ public abstract partial class UIBase : Component, IAnimationEvents
 
     /// <summary>The closing animation. An override with one of its own calls <see cref="FinishClose"/> when it is over.</summary>
     protected virtual void CloseAnimator(ModuleEnum m) => Animate("Close", FinishClose);
+
+    /// <summary>Lets the veil of a great moment go; only a window that leaves before it closes has to ask for it.</summary>
+    protected void LiftVeil()
+    {
+        foreach (Veil veil in Host.GetAll<Veil>())
+            veil.Leave(Transform);
+    }
 
     /// <summary>The end of every closing animation.</summary>
     protected void FinishClose()

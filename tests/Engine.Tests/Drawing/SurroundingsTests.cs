@@ -103,7 +103,7 @@ public sealed class SurroundingsTests : DrawingTests
         hole.IsRound = true;
 
         Assert.That((Seen(190), Seen(400), Seen(0, 200)), Is.EqualTo(("#ffffff", "#0000ff", "#0000ff")));
-        Assert.That(new[] { Seen(290), Seen(195, 95) }, Has.None.AnyOf("#ffffff", "#0000ff"), "the rim, and the corner of its rectangle");
+        Assert.That(new[] { Seen(245), Seen(195, 95) }, Has.None.AnyOf("#ffffff", "#0000ff"), "the rim, and the corner of its rectangle");
 
         hole.Strength = 0.5f;
         Assert.That(Seen(), Is.EqualTo("#8080ff"));

@@ -183,6 +183,16 @@ public sealed class ScrollViewTests : TouchTests
         Assert.That(bar.Handle!.Host.IsActiveInScene ? bar.Handle.Size.Y : 0, Is.EqualTo(handle).Within(0.01f));
     }
 
+    [Test]
+    public void A_bar_that_comes_at_the_end_of_a_frame_is_drawn_right()
+    {
+        Scrollbar bar = MakeBar();
+        bar.Host.Active = false;
+        Window.Add<LateOpener>().Opens = bar.Host;
+        Stage.Frame();
+        Assert.That(bar.Handle!.Size.Y, Is.EqualTo(160).Within(0.01f));
+    }
+
     private Scrollbar MakeBar()
     {
         var bar = Box("bar", Window, 400, 0, 20, 400).Host.Add<Scrollbar>();
@@ -190,5 +200,12 @@ public sealed class ScrollViewTests : TouchTests
         bar.Handle.Fill();
         bar.Scrolls = _list;
         return bar;
+    }
+
+    private sealed class LateOpener : Component
+    {
+        public SceneObject? Opens { get; set; }
+
+        protected override void OnLateFrame() => Opens!.Active = true;
     }
 }

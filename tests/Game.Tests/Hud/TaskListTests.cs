@@ -95,6 +95,20 @@ public sealed class TaskListTests
         Assert.That(Stage.Text("TaskDesc"), Is.EqualTo(Texts.Get($"quest.{Eight[0]}.title")));
     }
 
+    [Test]
+    public void The_last_card_is_faint_only_while_the_list_goes_on()
+    {
+        Give(Eight[..7]);
+        Assert.That(Clearness(), Is.All.EqualTo(1));
+        Give(Eight[7]);
+        Assert.That(Clearness()[6..], Has.All.LessThan(1));
+        Stage.Scroll(-5, Eight[3]);
+        Stage.Run(2);
+        Assert.That(Clearness()[^1], Is.EqualTo(1));
+
+        float[] Clearness() => [.. Seen.Select(questId => MathF.Round(Item(questId).Host.Require<CanvasGroup>().Alpha, 2))];
+    }
+
     [TestCase(1.08f, TestName = "the island takes a drag between two items")]
     [TestCase(3f, TestName = "the island takes a drag below the items")]
     public void Beside_the_items(float itemsDown)

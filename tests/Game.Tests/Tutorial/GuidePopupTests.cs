@@ -73,6 +73,22 @@ public sealed class GuidePopupTests
     }
 
     [Test]
+    public void The_hint_about_the_view_goes_once_the_player_has_dragged_and_zoomed()
+    {
+        var sky = new Vector2(1500, 800);
+        GuidePopup.Show(Row(19));
+        Stage.Run(1);
+        Stage.Press(sky);
+        Stage.MoveTo(sky - new Vector2(200, 100));
+        Stage.Release();
+        Stage.Run(1);
+        Assert.That(Stage.All<GuidePopup>(), Has.Count.EqualTo(1));
+        Stage.Scroll(-1, sky);
+        Stage.Run(1);
+        Assert.That(Stage.All<GuidePopup>(), Is.Empty);
+    }
+
+    [Test]
     public void The_words_for_a_drag_show_its_pieces_and_change_without_a_new_window()
     {
         Windows.Guide4(Row(6)).Open();

@@ -11,8 +11,6 @@ public sealed class LandCheer : Component
 
     private int _amount;
 
-    public required Animator Veil { get; init; }
-
     public required Animator Motion { get; init; }
 
     public required RewardSlot Energy { get; init; }
@@ -26,7 +24,6 @@ public sealed class LandCheer : Component
 
     public void Leave()
     {
-        Veil.Play("UIbgDecoration_out");
         Motion.Play("out");
         if (_amount > 0)
             AnimateManager.Instance.PushAnimateData(Define.Currency.EVENTENERGY, _amount, Energy.Icon.Transform.Position, isUIAnimate: true);

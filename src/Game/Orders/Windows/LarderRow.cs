@@ -8,7 +8,7 @@ public sealed partial class LarderRow : UIRow
     public void Show(string obid, int count, bool isRetired)
     {
         m_Icon.Sprite = SpritesManager.Instance.GetSpriteById(obid);
-        m_Icon.Look = isRetired ? Look.Named("Unavailable") : null;
+        m_Icon.Look = isRetired ? Look.Named("Locked") : null;
         m_Title.Text = PieceManager.Instance.GetPieceNameById(obid);
         m_Count.Text = $"{count:N0}";
         m_RedPoint.Active = isRetired;

@@ -43,7 +43,7 @@ public sealed class UIShipRewardLogic : UIShipReward
         _isClick = false;
         m_effects_UIYourReward.Play("effects_UIYourReward_out");
         m_UIBgDecoration.Play("UIbgDecoration_out");
-        m_Mask.Active = false;
+        LiftVeil();
         m_Fireworks.Active = false;
         AddTimer(SecondsToLeave, _ =>
         {

@@ -47,7 +47,6 @@ public sealed class UIEventChestRewardPanelLogic : UIEventChestRewardPanel
 
     protected override void CloseAnimator(ModuleEnum m)
     {
-        m_Mask.Active = false;
         m_UIBgDecoration.Play("UIbgDecoration_out");
         m_effects_UIYourReward.Play("effects_UIYourReward_out", FinishClose);
     }

@@ -70,15 +70,19 @@ public sealed class UISettingLogic : UISetting
 
     private static string Text([ContentName(ContentKind.Text)] string key) => GameManager.Instance.GetTranslation(key);
 
-    /// <summary>Colour alone must not tell on from off.</summary>
-    private static void Slide(Image slider, bool isOn) => slider.Sprite = Sprites.Get(isOn ? "toggle_on" : "toggle_off");
+    /// <summary>The slider too, because colour alone must not tell on from off; the outline of the words follows their button.</summary>
+    private static void Slide(Label words, Image slider, bool isOn)
+    {
+        words.Font = isOn ? "caption" : "caption.red";
+        slider.Sprite = Sprites.Get(isOn ? "toggle_on" : "toggle_off");
+    }
 
     private void RefreshState()
     {
         ShowMusic(Setting.GetMusic());
         ShowSound(Setting.GetGameSound());
-        ShowSwitch(m_AutoCollectBtn, m_AutoCollectSlider, Setting.GetAutoCollect());
-        ShowSwitch(m_DragModeBtn, m_DragModeSlider, Setting.GetDragOffset());
+        ShowSwitch(m_AutoCollectBtn, m_AutoCollectText, m_AutoCollectSlider, Setting.GetAutoCollect());
+        ShowSwitch(m_DragModeBtn, m_DragModeText, m_DragModeSlider, Setting.GetDragOffset());
 
         // A mouse holds a piece where it took it, so the switch would change nothing.
         m_DragModeBtn.Active = Fingers.HaveTouched;
@@ -101,10 +105,10 @@ public sealed class UISettingLogic : UISetting
         m_Desc.Active = m_ConnectBtn.Active || DataUser.Instance.GetShortUserId().Length > 0;
     }
 
-    private void ShowSwitch(Button button, Image slider, bool isOn)
+    private void ShowSwitch(Button button, Label words, Image slider, bool isOn)
     {
         SetImageIcon(button, isOn ? "btn_green_long1" : "btn_red_long1");
-        Slide(slider, isOn);
+        Slide(words, slider, isOn);
     }
 
     private void ShowMusic(bool isOn)
@@ -112,7 +116,7 @@ public sealed class UISettingLogic : UISetting
         SetImageIcon(m_MusicBtn, isOn ? "btn_green_small" : "btn_red_small");
         // Not SetImageIcon, which would move the icon to its place in a cell.
         m_MusicOn.Sprite = Sprites.Get(isOn ? "icon_music_on" : "icon_music_off");
-        Slide(m_MusicSlider, isOn);
+        Slide(m_MusicText, m_MusicSlider, isOn);
         m_MusicText.Text = Text(isOn ? "window.setting.music.on" : "window.setting.music.off");
     }
 
@@ -120,7 +124,7 @@ public sealed class UISettingLogic : UISetting
     {
         SetImageIcon(m_SoundBtn, isOn ? "btn_green_small" : "btn_red_small");
         m_SoundOn.Sprite = Sprites.Get(isOn ? "icon_voice_on" : "icon_voice_off");
-        Slide(m_SoundSlider, isOn);
+        Slide(m_SoundText, m_SoundSlider, isOn);
         m_SoundText.Text = Text(isOn ? "window.setting.sound.on" : "window.setting.sound.off");
     }
 

@@ -12,13 +12,14 @@ static class Book
     static readonly Tone Leather = new(0xb5603c, 0x8a3d2e, 0x57231f),
         Wrapping = new(0xc9a0ff, 0x8b56e2, 0x5c34ac);
 
-    public static UiPart Make(string part, string kind) =>
+    public static UiPart Make(string part, string kind, Func<string, Picture> picture) =>
         part switch
         {
             "cover" => Cover(),
             "page" => Page(kind == "right"),
             "ribbon" => Ribbon(),
             "mark" => Mark(),
+            "closed" => Closed(picture("clay:quill")),
             "box" => Box(),
             "lid" => Lid(),
             _ => throw new ArgumentException($"The book has no part '{part}'."),
@@ -72,6 +73,31 @@ static class Book
                     c.Mould(rivet, Tone.Orange, 1, .9f, 0, 0);
                 }
             }
+        });
+
+    /// <summary>The codex as it lies on its button: clasped, with the quill on its cover.</summary>
+    static UiPart Closed(Picture quill) => UiPart.Draw(132, 140, new(10, 8, 10, 16), null, c =>
+        {
+            c.RotateDegrees(-7, 66, 70);
+            using var back = Round(Rect(10, 14, 112, 122), 14);
+            c.Mould(back, Leather, 4, .3f, 0, .3f);
+            using var leaves = Round(Rect(18, 16, 100, 112), 8);
+            c.Fill(leaves, Fade(16, 128, Ink(0xfff6e2), Ink(0xe9cda0)));
+            using var cover = Round(Rect(10, 4, 104, 116), 14);
+            c.Mould(cover, new(0xf0705c, 0xc9364e, 0x7c1c38), 4, .6f, .1f, .3f);
+            c.Save();
+            c.ClipPath(cover, antialias: true);
+            using var spine = Shape(b => b.AddRect(Rect(10, 4, 17, 116)));
+            c.Fill(spine, Ink(0x7c1c38, .45f));
+            foreach (int y in new[] { 4, 120 })
+            {
+                using var corner = Circle(114, y, 26);
+                c.Mould(corner, Tone.Gold, 0, .8f, 0, .25f);
+            }
+            c.Restore();
+            c.Icon(quill, 66, 62, 92, .4f);
+            using var clasp = Round(Rect(98, 50, 28, 24), 8);
+            c.Mould(clasp, Tone.Gold, 4, .9f, 0, .35f);
         });
 
     /// <summary>A pile of leaves that dips into the fold. It is drawn as the left one.</summary>

@@ -35,10 +35,13 @@ public sealed class UICastleLevelUpLogic : UICastleLevelUp
 
     protected override void OnClick(string name)
     {
-        if (!_isClick)
-            return;
-        _isClick = false;
+        if (_isClick)
+            OnClose();
+    }
+
+    protected override void CloseAnimator(ModuleEnum m)
+    {
         m_UIBgDecoration.Play("UIbgDecoration_out");
-        m_effects_UICastleLevelUp.Play("effects_UICastleLevelUp_out", OnClose);
+        m_effects_UICastleLevelUp.Play("effects_UICastleLevelUp_out", FinishClose);
     }
 }

@@ -56,7 +56,6 @@ public sealed class UIActivityLevelUpLogic : UIActivityLevelUp
 
     protected override void CloseAnimator(ModuleEnum m)
     {
-        m_Mask.Active = false;
         m_UIBgDecoration.Play("UIbgDecoration_out");
         m_effects_UILevelComplete.Play("effects_UILevelComplete_out", FinishClose);
     }

@@ -71,7 +71,7 @@ public sealed class UITaskCompletedLogic : UITaskCompleted
         QuestHandIn.Pay(_questId, _rewards);
         ADManager.Instance.ShowInsertAD(AdPlaces.TaskReward);
         m_Animator.Play("effects_TaskCompleted_out", Finish);
-        m_UIBgDecoration.Play("UIbgDecoration_out");
+        LiftVeil();
     }
 
     private void ShowGifts()

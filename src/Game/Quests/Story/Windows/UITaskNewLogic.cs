@@ -57,7 +57,7 @@ public sealed class UITaskNewLogic : UITaskNew
         EventDefine.UPDATE_TASK.Send(_newList);
         m_ContinueBtn.Active = false;
         m_Animator.Play("effects_UINewTask_out");
-        m_UIBgDecoration.Play("UIbgDecoration_out");
+        LiftVeil();
         UIManager.Instance.MainScreen?.HideOrShowCeneter(true);
         Announce();
         if (_newList.Contains(QuestFinder.MarketChest))
