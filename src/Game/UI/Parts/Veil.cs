@@ -33,6 +33,8 @@ public sealed class Veil : Component
         CanvasGroup group = Group;
         group.FadeTo(group.Alpha / 2, SecondsToHalve)
             .Then(Tween.Pause(this, SecondsHalved))
+            // Until now it has caught the second click of a hasty player.
+            .Then(() => group.Touchable = false)
             .Then(group.FadeTo(0, SecondsToGo))
             .Done(Host.Destroy);
     }
