@@ -56,7 +56,7 @@ static partial class Sculptures
             .Add(Cylinder(At(0, .06f, 0), .330f, .070f, .004f), water, .9f, .25f)
             .Add(Cone(At(0, .10f, 0), .085f, .055f, .26f, .015f), marble, .3f)
             .Add(Cone(At(0, .32f, 0), .070f, .190f, .085f, .022f), marble, .3f)
-            .Add(Cylinder(At(0, .395f, 0), .168f, .030f, .006f), water, .9f, .25f);
+            .Add(Cylinder(At(0, .410f, 0), .165f, .030f, .006f), water, .9f, .25f);
         for (int i = 0; i < 8; i++)
         {
             float a = (i + .5f) * MathF.Tau / 8,
@@ -73,7 +73,14 @@ static partial class Sculptures
                 .3f
             );
         }
-        return s.Add(Melt(.05f, Rod(At(0, .40f, 0), At(0, .56f, 0), .060f, .040f), Egg(At(0, .59f, 0), At(.095f, .050f, .095f))), 0xa8ecff, .9f, .3f);
+        // the jet opens like a flower
+        for (int i = 0; i < 6; i++)
+        {
+            float a = i * MathF.Tau / 6;
+            V On(float out1, float y) => At(out1 * MathF.Cos(a), y, out1 * MathF.Sin(a));
+            s.Add(Lock([On(.01f, .40f), On(.03f, .62f), On(.09f, .68f), On(.14f, .63f)], .030f, .022f), 0xb8f0ff, .9f, .3f);
+        }
+        return s;
     }
 
     static Sculpture PaperLantern()
