@@ -158,16 +158,16 @@ static partial class Sculptures
     {
         V at = At(0, .25f, 0);
         var s = new Sculpture()
-            .Add(Egg(at, At(.41f, .110f, .41f)), 0xc3cdf2, .8f)
-            .Add(Egg(at + At(0, .060f, 0), At(.275f, .095f, .275f)), 0x7a54ee, .7f)
-            .Add(Egg(at + At(0, .110f, 0), At(.195f, .215f, .195f)), 0x7fe8ff, .95f, .3f)
-            .Add(Rod(at + At(0, .31f, 0), at + At(0, .40f, 0), .014f), 0x7a54ee, .5f)
-            .Add(Ball(at + At(0, .42f, 0), .040f), 0xff5f7a, .7f, .3f)
-            .Add(Egg(at - At(0, .080f, 0), At(.20f, .060f, .20f)), 0xffe27a, .5f, .7f);
+            .Add(Egg(at, At(.350f, .115f, .350f)), 0xc3cdf2, .8f)
+            .Add(Egg(at + At(0, .065f, 0), At(.245f, .100f, .245f)), 0x7a54ee, .7f)
+            .Add(Egg(at + At(0, .115f, 0), At(.185f, .245f, .185f)), 0x7fe8ff, .95f, .3f)
+            .Add(Rod(at + At(0, .35f, 0), at + At(0, .46f, 0), .016f), 0x7a54ee, .5f)
+            .Add(Ball(at + At(0, .48f, 0), .042f), 0xff5f7a, .7f, .3f)
+            .Add(Egg(at - At(0, .085f, 0), At(.18f, .070f, .18f)), 0xffe27a, .5f, .7f);
         for (int i = 0; i < 10; i++)
         {
             float a = (i + .5f) * MathF.Tau / 10;
-            s.Add(Ball(at + At(.350f * MathF.Cos(a), .052f, .350f * MathF.Sin(a)), .038f), i % 2 == 0 ? 0xffd23au : 0xff5f7au, .7f, .4f);
+            s.Add(Ball(at + At(.298f * MathF.Cos(a), .055f, .298f * MathF.Sin(a)), .036f), i % 2 == 0 ? 0xffd23au : 0xff5f7au, .7f, .4f);
         }
         return s;
     }
