@@ -81,10 +81,14 @@ static partial class Sculptures
     static Sculpture Tent(uint cloth) =>
         new Sculpture()
             .Add(Gable(V.Zero, .36f, .56f, .34f, .035f), cloth, .2f)
-            .Add(Gable(At(0, 0, .30f), .15f, .27f, .06f, .015f), 0x2e3a52, .1f)
+            .Add(Gable(At(0, 0, .31f), .20f, .35f, .06f, .015f), 0x2e3a52, .1f)
             .Add(Rod(At(0, .55f, -.38f), At(0, .55f, .38f), .026f), Wood)
-            .Add(Rod(At(-.19f, .02f, .36f), At(-.01f, .30f, .355f), .032f, .014f), 0xfff3c8)
-            .Add(Rod(At(.19f, .02f, .36f), At(.01f, .30f, .355f), .032f, .014f), 0xfff3c8);
+            // cream seams set the cloth off from the meadow
+            .Add(Rod(At(-.345f, .03f, .335f), At(-.02f, .535f, .335f), .022f), 0xfff3c8)
+            .Add(Rod(At(.345f, .03f, .335f), At(.02f, .535f, .335f), .022f), 0xfff3c8)
+            .Add(Rod(At(.345f, .03f, -.335f), At(.02f, .535f, -.335f), .022f), 0xfff3c8)
+            .Add(Rod(At(-.23f, .02f, .37f), At(-.01f, .37f, .365f), .038f, .014f), 0xfff3c8)
+            .Add(Rod(At(.23f, .02f, .37f), At(.01f, .37f, .365f), .038f, .014f), 0xfff3c8);
 
     /// <summary>A cottage without its roof, which is a figure of its own in the film.</summary>
     static Sculpture BareWalls()
