@@ -216,12 +216,8 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         UIMap? board = UIMap.Current;
         if (level > LastLevelWithWorkerPieces && board != null)
             board.WorkerAnimate();
-        if (level == 4)
-            GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_LEVEL_4, AttributionEvents.AF_LEVEL_4);
         UpdateFreeEnergy(level);
         EndGuideAtLevel(level);
-        if (level == 6 && DataUser.Instance.IsFirstDay())
-            GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_LEVEL_6_FIRST_DAY, AttributionEvents.AF_LEVEL_6_FIRST_DAY);
         if (LevelManager.Instance.IsMaxLevelTip())
             Windows.MaxLevelTip().Push(delay: 1.3f);
     }

@@ -137,6 +137,16 @@ public sealed class LevelManager : Singleton<LevelManager>
             RewardAnalytics.Earned(currency, amount, Define.CurrencyChangeType.LEVELUP, isWindow: false);
             GameManager.Instance.RewardCurrency(currency, amount);
         }
+        ReportMilestone();
+    }
+
+    /// <summary>Not with the announcement, which may come again after the next start.</summary>
+    private void ReportMilestone()
+    {
+        if (currentLevel == 4)
+            GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_LEVEL_4, AttributionEvents.AF_LEVEL_4);
+        else if (currentLevel == 6 && DataUser.Instance.IsFirstDay())
+            GameManager.Instance.SendSdkEvent(FirebaseEvent.FA_LEVEL_6_FIRST_DAY, AttributionEvents.AF_LEVEL_6_FIRST_DAY);
     }
 
     private (LevelConfig Level, int Within)? Find(int exp)

@@ -238,19 +238,6 @@ public sealed class TaskListTests
         Assert.That((HasArrow(Frame.m_Order), HasArrow(Frame.m_Travel)), Is.EqualTo((true, true)));
     }
 
-    [TestCase(4, true, "af_level_4", true)]
-    [TestCase(5, true, "af_level_4", false)]
-    [TestCase(6, true, "af_level_6_first_day", true)]
-    [TestCase(6, false, "af_level_6_first_day", false)]
-    public void Early_levels_are_reported(int level, bool isFirstDay, string report, bool isSent)
-    {
-        DataUser.Instance.dataUserSave.isFirstDay = isFirstDay;
-        EventDefine.UPDATE_USER_LEVEL_EFFECT.Send(level);
-        Stage.Run(2);
-
-        Assert.That(Reports.Last(report) is not null, Is.EqualTo(isSent));
-    }
-
     [Test]
     public void The_order_button_is_reported()
     {

@@ -68,6 +68,22 @@ public sealed class LevelTests
         });
     }
 
+    [TestCase(4, true, "af_level_4", 1)]
+    [TestCase(5, true, "af_level_4", 0)]
+    [TestCase(6, true, "af_level_6_first_day", 1)]
+    [TestCase(6, false, "af_level_6_first_day", 0)]
+    public void AnEarlyLevelIsReportedOnceAlsoIfItIsAnnouncedAgain(int level, bool isFirstDay, string report, int times)
+    {
+        User.isFirstDay = isFirstDay;
+        Windows.Setting().Open();
+        DataUser.Instance.UpdateExp(ExpOfLevel(level) - User.exp, onlyData: false);
+        _game.Stage.Run(2);
+        _game.Restart(isKilled: true);
+        _game.Stage.Run(2);
+
+        Assert.That(File.ReadLines(EventFile.Path).Count(line => line.Contains($"\"attribution\":\"{report}\"", StringComparison.Ordinal)), Is.EqualTo(times));
+    }
+
     [TestCase(-1, 1, false)]
     [TestCase(0, 1, true, TestName = "a full bar is not the next level yet")]
     [TestCase(1, 2, false)]

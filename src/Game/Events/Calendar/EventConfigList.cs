@@ -23,6 +23,9 @@ public sealed class EventConfigList
 /// <summary>One event of a schedule.</summary>
 public sealed record EventConfig
 {
+    /// <summary>The last time zone ends a day so much later than the first.</summary>
+    private const int SecondsOfAllZones = 26 * 3600;
+
     public string rushName { get; init => field = value ?? ""; } = "";
 
     /// <summary>Date and time; local unless the text names its zone.</summary>
@@ -36,6 +39,14 @@ public sealed record EventConfig
 
     /// <summary>In seconds since 1970. Null if a text is no date, or the end is not after the start.</summary>
     internal (long Start, long End)? Times => TimeOf(startTime) is { } start && TimeOf(endTime) is { } end && start < end ? (start, end) : null;
+
+    /// <summary>
+    /// The player has had it to its end, and then travelled west, where it is not over yet. While that end is still ahead it may
+    /// begin again, because a wrong clock has ended it.
+    /// </summary>
+    /// <param name="lastEnd">When the last event of its kind was to end, in seconds since 1970.</param>
+    internal bool WasHadUntil(long lastEnd) =>
+        Utils.GetTimeStamp() >= lastEnd && Times is (var start, var end) && start < lastEnd && end - lastEnd <= SecondsOfAllZones;
 
     /// <summary>An entry by time stamps. It is written in world time, because a local hour can come twice.</summary>
     public static EventConfig Between(string name, string type, long start, long end) =>

@@ -119,6 +119,8 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     /// <summary>Ends the season, and lets the next one in.</summary>
     public void ActivityExpire()
     {
+        // With its start it would count as closed before its end, and stay away for weeks if only the clock was wrong.
+        Record.datasave.startTime = Record.datasave.endTime;
         ActivityClose();
         Record.DataProcess();
     }

@@ -320,6 +320,27 @@ public sealed class SeasonTests
         Assert.That((Season.currSeason, Utils.TimeStampToDateTime(Season.endTime), Suns.Count), Is.EqualTo(("SeasonC", WinterEnd, 1)));
     }
 
+    [TestCase(30, TestName = "A season is back after a clock that was a month ahead")]
+    [TestCase(365, TestName = "A season is back after a clock that was a year ahead")]
+    public void AClockThatWasAhead(int days)
+    {
+        Begin(InWinter);
+        Events.Restart(at: InWinter.AddDays(days));
+        Events.Restart(at: InWinter.AddHours(1));
+        Assert.That((Season.currSeason, Utils.TimeStampToDateTime(Season.endTime)), Is.EqualTo(("SeasonC", WinterEnd)));
+    }
+
+    [Test]
+    public void WhoTravelsWestHasEachSeasonOnce()
+    {
+        Begin(WinterEnd.AddHours(-1));
+        Events.PlayThrough(WinterEnd);
+        Events.Restart(at: WinterEnd.AddHours(1), meanwhile: () => Events.Stage.Zone = TimeZoneInfo.FindSystemTimeZoneById("America/New_York"));
+        Assert.That(Season.currSeason, Is.Empty);
+        Events.Restart(at: SpringStart.AddHours(1));
+        Assert.That(Season.currSeason, Is.EqualTo("SeasonD"));
+    }
+
     [TestCase("{\"on\":", TestName = "A broken schedule of seasons")]
     [TestCase("""{"on":1,"eventList":[{"rushName":"SeasonX","startTime":"2026-12-01","endTime":"2027-01-01"}]}""", TestName = "An unknown season")]
     [TestCase("""{"on":1,"eventList":[{"rushName":"SeasonA","startTime":"soon","endTime":"2027-01-01"}]}""", TestName = "A season without a date")]

@@ -18,9 +18,6 @@ public sealed class RushDataSave
 {
     public const int MostTokens = 100_000_000;
 
-    /// <summary>The last time zone ends a day so much later than the first.</summary>
-    private const int SecondsOfAllZones = 26 * 3600;
-
     /// <summary>The tutorial island is due.</summary>
     public bool InTutorialEvent { get; set; }
 
@@ -119,13 +116,8 @@ public sealed class RushDataSave
     [JsonIgnore]
     public bool IsOver => isLast || Utils.GetTimeStamp() >= endTime;
 
-    /// <summary>
-    /// The player has had this event to its end, and then travelled west, where it is not over yet. One whose end is still ahead
-    /// may begin again, because a wrong clock has ended it.
-    /// </summary>
-    internal bool HasHad(EventConfig entry) =>
-        entry.rushName == lastRush && Utils.GetTimeStamp() >= lastEndTime
-        && entry.Times is (var start, var end) && start < lastEndTime && end - lastEndTime <= SecondsOfAllZones;
+    /// <inheritdoc cref="EventConfig.WasHadUntil"/>
+    internal bool HasHad(EventConfig entry) => entry.rushName == lastRush && entry.WasHadUntil(lastEndTime);
 
     /// <summary>Frees the slot. Its history, the pieces that wait, its table and the two tutorial flags outlast the event.</summary>
     internal void Reset()

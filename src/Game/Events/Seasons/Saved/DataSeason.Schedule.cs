@@ -18,11 +18,7 @@ public sealed partial class DataSeason
         if (HasSeason && (now >= datasave.endTime || now <= datasave.startTime))
         {
             if (now <= datasave.startTime)
-            {
                 Log.Warn($"The clock has gone back before the start of \"{datasave.currSeason}\", which ends now.");
-                // With its times it would count as closed, and stay away for weeks once the clock is right again.
-                datasave.startTime = datasave.endTime = 0;
-            }
             LastProcess();
             return HasSeason;
         }
@@ -42,7 +38,7 @@ public sealed partial class DataSeason
     /// <summary>Selects the season that the schedule has for this moment, unless one runs.</summary>
     public void CreateNewActivity()
     {
-        if (HasSeason || SeasonManager.Instance.GetEventConfigList()?.Running(Utils.GetTimeStamp()) is not { Times: { } times } entry)
+        if (HasSeason || SeasonManager.Instance.GetEventConfigList()?.Running(Utils.GetTimeStamp(), isSkipped: season => season.WasHadUntil(datasave.endTime)) is not { Times: { } times } entry)
             return;
         datasave.currSeason = entry.rushName;
         (datasave.startTime, datasave.endTime) = times;

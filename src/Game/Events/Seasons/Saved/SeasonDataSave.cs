@@ -31,10 +31,10 @@ public sealed class SeasonDataSave
 
     public bool isActivityIn { get; set; }
 
-    /// <summary>Of the last season that was selected; it stays when that is over.</summary>
+    /// <summary>Of the last season that was selected. If that was closed before its end it stays, and otherwise it is the end.</summary>
     public long startTime { get; set; }
 
-    /// <inheritdoc cref="startTime"/>
+    /// <summary>Of the last season that was selected; it stays when that is over.</summary>
     public long endTime { get; set; }
 
     /// <summary>The marker that quest conditions can wait for.</summary>
