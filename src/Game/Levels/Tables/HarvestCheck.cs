@@ -38,7 +38,7 @@ internal sealed class HarvestCheck : ContentCheck
             }
         }
         if (content.Rows(GameTables.Market).Count(row => row.Value.Bundle == "IngredientsEasy") < seeds.Count)
-            content.Report(GameTables.Market, $"{seeds.Count} fruits grow in the end, and \"IngredientsEasy\" needs a row for each. The oldest would not be sold for coins, and the largest dishes take most of them.");
+            content.Report(GameTables.Market, $"\"IngredientsEasy\" needs a row for each of the {seeds.Count} fruits that grow in the end. The oldest would cost gems only, though the dishes take most of them.");
     }
 
     private static void Apply(IReadOnlyList<WeightObject> changes, Dictionary<string, int> weights)
