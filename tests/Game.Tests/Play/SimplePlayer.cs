@@ -246,10 +246,14 @@ internal sealed partial class SimplePlayer
 
     private bool TalkToFriends()
     {
+        const int TilesAround = 20;
         foreach (UIPiece friend in Island.GetAllCharacter().Intersect(Usable))
         {
             if (DataGameOrder.Instance.GetOrderByCharacterId(friend.obid) is not { } order)
                 continue;
+            // The clock over a castle's gate may hang in front of him, and takes the tap.
+            if (order.IsReady && Room > 0 && LastMove == $"closing {nameof(UICastleWaitCollect)}")
+                return Watch("leading a friend away", _ => false, () => _hand.Drag(friend, Island.Tiles.FreeFrom(friend.Tile.Cell).Take(TilesAround).Last()));
             if (order.IsReady && Room > 0)
                 return Tap("fetching a dish", friend);
             if (!order.IsStarted && GameOrderManager.Instance.IsCanMakeOrder(order.uid))
