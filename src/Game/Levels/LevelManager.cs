@@ -8,7 +8,7 @@ namespace Quillmere;
 public sealed class LevelManager : Singleton<LevelManager>
 {
     private const int Levels = 100;
-    private const int MaxLevel = 32;
+    internal const int MaxLevel = 32;
     private const int FirstLevelWithOrders = 4;
 
     /// <summary>0 until the island is there.</summary>

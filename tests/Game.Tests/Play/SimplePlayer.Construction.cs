@@ -42,12 +42,13 @@ internal sealed partial class SimplePlayer
         return User.curWorker > (isShort ? 0 : IsLeaving || seconds <= SecondsOfLongJob ? 1 : User.worker);
     }
 
+    /// <summary>A castle gets the last worker when he leaves, because what is meant for it piles up until it stands.</summary>
     private bool StartBuilding()
     {
         UIPiece? thicket = _isThicketsTurn ? ThicketToCut : null;
         int longest = thicket != null && SecondsOfCut(thicket) > SecondsOfShortJob ? SecondsOfShortJob : int.MaxValue;
         UIConstruction? waiting = User.curWorker == 0 ? null : Usable.Where(WaitsForWorker).OfType<UIConstruction>()
-            .Where(site => site.GetCastTime() <= longest && HasWorkerFor(site.GetCastTime()))
+            .Where(site => (IsLeaving && site is UICastle) || (site.GetCastTime() <= longest && HasWorkerFor(site.GetCastTime())))
             .MaxBy(site => IsLeaving ? site.GetCastTime() : -site.GetCastTime());
         return waiting != null && Watch("building", _ => false, () =>
         {

@@ -1,5 +1,6 @@
 using CorvellGame;
 using Quillmere;
+using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Play;
 
@@ -75,10 +76,15 @@ internal sealed partial class SimplePlayer
 
     private static bool IsFood(MarketObject good) => PieceGrammar.GetPieceInfo(good.Obid) is { pieceType: Define.PieceType.PLANT, level: Plant.Ripe };
 
+    private static bool IsSeedPack(MarketObject good) => PieceGrammar.GetPieceInfo(good.Obid).pieceType == Define.PieceType.SK;
+
+    /// <summary>More than the few that wait for others of their kind.</summary>
+    private static bool HasSeeds => Island.Pieces.Count(piece => piece.data is Plant { level: 1 }) > 10;
+
     private static bool Wants(MarketObject good)
     {
         const int Reserve = 1000;
-        if (!good.IsUnlock || good.PaidIn != Define.Currency.COIN || User.coin < good.Cost)
+        if (!good.IsUnlock || good.PaidIn != Define.Currency.COIN || User.coin < good.Cost || (IsSeedPack(good) && HasSeeds))
             return false;
         return IsFood(good)
             ? DataGameOrder.Instance.GetOrderCantMake().Exists(food => food.id == good.Obid && food.count > 0)

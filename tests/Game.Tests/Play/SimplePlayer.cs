@@ -16,9 +16,6 @@ internal sealed partial class SimplePlayer
     /// <summary>With fewer free tiles three are enough for a merge, and chests stay shut.</summary>
     private const int Crowded = 12;
 
-    /// <summary>With so much of an ingredient he grows no more plants for it.</summary>
-    private const int EnoughFood = 60;
-
     private const float SecondsToThink = 0.6f;
     private const string Waiting = "waiting";
 
@@ -43,7 +40,7 @@ internal sealed partial class SimplePlayer
         [
             FollowLesson, CloseWindows, WaitWhileHeld,
             PickUpTokens, ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, ClearSeasonCell, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), () => Room < Crowded && MakeRoom(), FillSites, EndAJob, StartBuilding, OpenChests, UseGlobe, SendRedWorker,
-            FollowTheList, ClearWithered, Cut, () => Merge(3), PickUp, () => OpenGates(EnergyToSpare), () => !HasEnoughThickets && Dig(EnergyToSpare), ClaimPrizes, CatchFirefly, TakeGifts, FetchEnergy, ChangeGems, GoRoundTheMarket, FeedCastles, SailToTheHolm, FinishAJob, () => Room < 5 * Crowded && DigUp(),
+            FollowTheList, ClearWithered, Cut, () => Merge(3), PickUp, () => OpenGates(EnergyToSpare), () => !HasEnoughThickets && Dig(EnergyToSpare), ClaimPrizes, CatchFirefly, TakeGifts, FetchEnergy, ChangeGems, GoRoundTheMarket, FeedCastles, SailToTheHolm, FinishAJob,
         ];
     }
 
@@ -249,10 +246,14 @@ internal sealed partial class SimplePlayer
 
     private bool TalkToFriends()
     {
+        const int TilesAround = 20;
         foreach (UIPiece friend in Island.GetAllCharacter().Intersect(Usable))
         {
             if (DataGameOrder.Instance.GetOrderByCharacterId(friend.obid) is not { } order)
                 continue;
+            // The clock over a castle's gate may hang in front of him, and takes the tap.
+            if (order.IsReady && Room > 0 && LastMove == $"closing {nameof(UICastleWaitCollect)}")
+                return Watch("leading a friend away", _ => false, () => _hand.Drag(friend, Island.Tiles.FreeFrom(friend.Tile.Cell).Take(TilesAround).Last()));
             if (order.IsReady && Room > 0)
                 return Tap("fetching a dish", friend);
             if (!order.IsStarted && GameOrderManager.Instance.IsCanMakeOrder(order.uid))
@@ -346,19 +347,13 @@ internal sealed partial class SimplePlayer
 
     private bool TakeGifts() => MainScreen.m_CollectionRedPoint.Host.IsActiveInScene && Watch("taking gifts", _ => false, _hand.TakeGiftsOfOnePage);
 
-    /// <summary>The larder is full of what this seed would bear.</summary>
-    private static bool IsSurplus(MergeObject piece) =>
-        piece is Plant { level: < Plant.Bearing } seed && User.orders.GetValueOrDefault(Plant.GetObid(seed.objType, Plant.Ripe)) > EnoughFood;
-
     private bool MakeRoom() => Merge(3) || FeedCastles() || PickUp() || DigUp();
 
-    /// <summary>Takes the shovel to a seed that nobody needs, or on a full board to the least thing that there is.</summary>
+    /// <summary>On a full board he takes the shovel to the least thing that there is.</summary>
     private bool DigUp()
     {
         const int Full = 3;
-        UIPiece? least = Usable.FirstOrDefault(piece => IsSurplus(piece.data));
-        if (least == null && Room <= Full)
-            least = Usable.Where(piece => UIMap.CanBeDugUp(PieceGrammar.GetPieceInfo(piece.obid))).MinBy(piece => piece.data.level);
+        UIPiece? least = Room > Full ? null : Usable.Where(piece => UIMap.CanBeDugUp(PieceGrammar.GetPieceInfo(piece.obid))).MinBy(piece => piece.data.level);
         return least != null && Watch("digging up", _ => false, () =>
         {
             _dugUp = least.data;
@@ -373,7 +368,7 @@ internal sealed partial class SimplePlayer
         if (least > 3 && Room < Crowded / 2)
             return false;
         return Usable
-            .Where(piece => !piece.IsBigSize() && piece.data.isDragable && piece.data.IsMergeableLevel(piece.data.level) && !IsSurplus(piece.data))
+            .Where(piece => !piece.IsBigSize() && piece.data.isDragable && piece.data.IsMergeableLevel(piece.data.level))
             .GroupBy(piece => piece.obid)
             .Select(kind => kind.Where(piece => piece.data.IsSame(piece.data)).ToList())
             .Where(kind => kind.Count >= least && (least > 3 || !IsWorthWaiting(kind[0].data)) && !IsForCastle(kind[0].data))
