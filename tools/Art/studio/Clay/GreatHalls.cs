@@ -26,6 +26,11 @@ static partial class Sculptures
                 .Window(side, turn * .23f, .48f, .340f, .030f, .036f);
             foreach (float a in new[] { .165f, .295f })
                 s.Window(side, turn * a, .29f, .298f, .032f, .048f).Window(side, turn * a, .145f, .298f, .032f, .042f);
+            // two dormers meet over the gate
+            V dormer = On(side, turn * -.07f, .53f, .13f);
+            s.Add(Box(dormer, At(.062f, .075f, .062f), .012f), pale, .15f)
+                .Add(Gable(V.Zero, .095f, .085f, .095f, .015f).Turn(V.Zero, 0, ahead, 0).Move(dormer + At(0, .065f, 0)), roof, .35f)
+                .Window(side, turn * -.07f, .545f, .192f, .032f, .036f, White, 0xffe07a);
         }
         s.Block(-.10f, .50f, -.10f, .25f, .42f, .25f, pale, .02f)
             .Block(-.10f, .64f, -.10f, .28f, .030f, .28f, Gold)
@@ -82,6 +87,9 @@ static partial class Sculptures
             .Tower(.32f, .32f, .115f, .32f, plaster, roof, true, 2.5f, .40f, Gold)
             .TowerWindow(.32f, .32f, .115f, .56f, -.6f)
             .TowerWindow(.32f, .32f, .115f, .56f, .6f);
+        hall.Add(Rod(At(0, eaves + .435f, -.35f), At(0, eaves + .435f, .36f), .024f), Gold, .5f)
+            .Block(.20f, eaves + .20f, -.29f, .09f, .30f, .09f, 0xc4694a)
+            .Block(.20f, eaves + .49f, -.29f, .12f, .035f, .12f, White);
         // the crane lifts a beam
         hall.Add(Rod(At(0, eaves + .31f, .34f), At(0, eaves + .31f, .54f), .020f), beam)
             .Add(Rod(At(0, eaves + .31f, .52f), At(0, eaves + .10f, .52f), .007f), White)
