@@ -6,7 +6,7 @@ namespace Quillmere.Art;
 
 static partial class Sculptures
 {
-    /// <summary>The castles that crown the thirteen chains. Each stands on 2 x 2 tiles, has an outline of its own, and its gate on the near corner.</summary>
+    /// <summary>The castles that crown the thirteen chains. Each has an outline of its own, and its gate on the near corner.</summary>
     static void GreatCastles()
     {
         _makers["greatcastle"] = r =>

@@ -132,7 +132,9 @@ static partial class Sculptures
             s.AddFacing(new Sculpture().Add(Box(At(0, .22f, .054f), At(.026f, .024f, .012f), .008f), 0x8a3a30, .3f), foot);
         }
         foreach (var (x, z) in new[] { (-.35f, .27f), (.27f, -.35f) })
-            s.Add(Cylinder(At(x, .05f, z), .092f, .47f, .02f), pale, .15f).TowerWindow(x, z, .092f, .42f, 0, .9f).Dome(x, .54f, z, .104f, roof, 1.15f, .9f);
+            s.Add(Cylinder(At(x, .05f, z), .092f, .47f, .02f), pale, .15f)
+                .TowerWindow(x, z, .092f, .42f, 0, .9f)
+                .Dome(x, .54f, z, .104f, roof, 1.15f, .9f);
         // a harp waits for the evening
         var harp = new Sculpture()
             .Add(Rod(At(0, .02f, 0), At(-.095f, .27f, 0), .014f), Gold, .7f)
@@ -168,10 +170,8 @@ static partial class Sculptures
         for (int i = 0; i <= 6; i++)
         {
             float a = i * MathF.PI / 6;
-            s.Add(
-                Rod(At(middle, eaves + .02f, front + .030f), At(middle - .25f * MathF.Cos(a), eaves + .02f + .23f * MathF.Sin(a), front + .030f), .012f),
-                White
-            );
+            V hub = At(middle, eaves + .02f, front + .030f);
+            s.Add(Rod(hub, hub + At(-.25f * MathF.Cos(a), .23f * MathF.Sin(a), 0), .012f), White);
         }
         s.Add(Disc(At(middle, eaves + .03f, front + .030f), .070f, .022f, .008f), Gold, .6f)
             .Arch(Side.Front, middle, .195f, .125f, .245f, Gold, iron, .05f);

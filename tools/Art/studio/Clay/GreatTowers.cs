@@ -56,23 +56,22 @@ static partial class Sculptures
     /// <summary>A striped tower by the water, its lamp lit again.</summary>
     static Sculpture Lighthouse(uint wall, uint roof)
     {
-        uint pale = Pale(wall);
         V foot = At(-.15f, .05f, -.15f);
         var s = Court(wall, 0x2fb0f4, .9f).Add(Rock(foot + At(0, .01f, 0), At(.31f, .16f, .31f), 5).Grounded(), 0xb9b0cc, .1f);
         s.Add(Cone(foot + At(0, .08f, 0), .195f, .125f, .76f, .012f), Stripes(roof, 0xffffff, p => (p.Y - .12f) / .305f), .35f)
             .Add(Cylinder(foot + At(0, .835f, 0), .185f, .045f, .012f), White, .3f);
         for (int i = 0; i < 10; i++)
         {
-            float a = i * MathF.Tau / 10;
-            s.Add(Rod(foot + At(.172f * MathF.Cos(a), .87f, .172f * MathF.Sin(a)), foot + At(.172f * MathF.Cos(a), .925f, .172f * MathF.Sin(a)), .009f), Gold, .5f);
+            V rail = foot + At(.172f * MathF.Cos(i * MathF.Tau / 10), .87f, .172f * MathF.Sin(i * MathF.Tau / 10));
+            s.Add(Rod(rail, rail + At(0, .055f, 0), .009f), Gold, .5f);
         }
         s.Add(Ring(foot + At(0, .93f, 0), .172f, .011f), Gold, .5f)
             .Add(Cylinder(foot + At(0, .87f, 0), .100f, .16f, .01f), 0xfff0a0, .8f, .8f)
             .Add(Cylinder(foot + At(0, 1.02f, 0), .135f, .025f, .01f), Gold, .5f)
             .Add(Cone(foot + At(0, 1.04f, 0), .130f, .02f, .09f, .02f), roof, .4f)
             .Add(Ball(foot + At(0, 1.145f, 0), .028f), Gold, .8f);
-        foreach (float a in new[] { 0, MathF.PI / 2 })
-            s.Add(Rod(foot + At(.102f * MathF.Sin(a), .87f, .102f * MathF.Cos(a)), foot + At(.102f * MathF.Sin(a), 1.02f, .102f * MathF.Cos(a)), .008f), Gold, .5f);
+        foreach (V bar in new[] { foot + At(0, .87f, .102f), foot + At(.102f, .87f, 0) })
+            s.Add(Rod(bar, bar + At(0, .15f, 0), .008f), Gold, .5f);
         s.TowerWindow(foot.X, foot.Z, .158f, .50f, -.35f, 1, 0xffe07a).TowerWindow(foot.X, foot.Z, .140f, .74f, .35f, .9f, 0xffe07a);
         // the keeper's house stands on a quay
         s.Block(-.20f, .04f, .24f, .40f, .07f, .34f, 0xd9d3ea, .02f)
@@ -83,13 +82,11 @@ static partial class Sculptures
             .Window(Side.Front, -.16f, .20f, .342f, .030f, .038f);
         // a boat lies in the harbour
         var boat = new Sculpture().Add(Hull(.17f, .070f, .085f, .05f), 0xf0553f, .4f).Add(Rod(At(0, .05f, 0), At(0, .42f, 0), .012f), Wood);
-        foreach (var (width, height) in new[] { (.15f, .31f), (-.10f, .25f) })
-            boat.Add(
-                Plate((x, y) => MathF.Max(MathF.Max(x * MathF.Sign(width) - MathF.Abs(width) * (1 - y / height), -x * MathF.Sign(width)), -y) * .8f, At(MathF.Sign(width) * .014f, .10f, 0), .010f, .34f, .008f),
-                White,
-                .2f,
-                .1f
-            );
+        foreach (var (side, wide, high) in new[] { (1, .15f, .31f), (-1, .10f, .25f) })
+        {
+            float Sail(float x, float y) => MathF.Max(MathF.Max(side * x - wide * (1 - y / high), -side * x), -y) * .8f;
+            boat.Add(Plate(Sail, At(side * .014f, .10f, 0), .010f, .34f, .008f), White, .2f, .1f);
+        }
         s.Add(boat, At(.28f, .075f, -.20f), 1.05f, MathF.PI / 4 + .25f);
         return s.Walled(wall, roof).Gate(wall);
     }
@@ -123,7 +120,9 @@ static partial class Sculptures
         s.AddFacing(new Sculpture().Add(ring, Stripes(Gold, 0xffe9a0, p => MathF.Sqrt(p.X * p.X + p.Y * p.Y + p.Z * p.Z) * 17), .5f), planet);
         Telescope(s, planet + At(.10f, .14f, -.10f), At(.55f, .75f, -.35f), .85f);
         foreach (var (x, z) in new[] { (-.33f, .30f), (.30f, -.33f) })
-            s.Add(Cylinder(At(x, .05f, z), .100f, .26f, .02f), pale, .15f).TowerWindow(x, z, .100f, .21f, 0, .9f, lit).Dome(x, .33f, z, .108f, roof, 1.05f, .8f);
+            s.Add(Cylinder(At(x, .05f, z), .100f, .26f, .02f), pale, .15f)
+                .TowerWindow(x, z, .100f, .21f, 0, .9f, lit)
+                .Dome(x, .33f, z, .108f, roof, 1.05f, .8f);
         return s.Walled(wall, roof).Gate(wall);
     }
 
@@ -149,11 +148,11 @@ static partial class Sculptures
         var open = new Sculpture();
         foreach (int side in new[] { -1, 1 })
         {
-            Solid Leaf(Solid solid) => solid.Turn(V.Zero, 0, 0, side * .24f);
-            open.Add(Leaf(Box(At(side * .165f, 0, 0), At(.175f, .016f, .225f), .012f)), roof, .35f)
-                .Add(Leaf(Box(At(side * .155f, .030f, 0), At(.150f, .026f, .200f), .020f)), White, .1f);
-            for (int line = 0; line < 4; line++)
-                open.Add(Leaf(Box(At(side * (line == 3 ? .130f : .155f), .056f, -.12f + line * .075f), At(line == 3 ? .075f : .100f, .004f, .010f), .003f)), 0xa890c8);
+            Solid Page(Solid solid) => solid.Turn(V.Zero, 0, 0, side * .24f);
+            open.Add(Page(Box(At(side * .165f, 0, 0), At(.175f, .016f, .225f), .012f)), roof, .35f)
+                .Add(Page(Box(At(side * .155f, .030f, 0), At(.150f, .026f, .200f), .020f)), White, .1f);
+            foreach (var (x, z, half) in new[] { (.155f, -.12f, .10f), (.155f, -.045f, .10f), (.155f, .03f, .10f), (.130f, .105f, .075f) })
+                open.Add(Page(Box(At(side * x, .056f, z), At(half, .004f, .010f), .003f)), 0xa890c8);
         }
         open.Add(Rod(At(0, .01f, -.215f), At(0, .01f, .215f), .026f), Gold, .5f);
         s.AddFacing(open, axis + At(0, y + .015f, 0));
@@ -165,23 +164,17 @@ static partial class Sculptures
     static Sculpture Book(float wide, float high, float deep, uint cover)
     {
         uint trim = cover == Gold ? White : Gold;
+        float back = wide / 2 - .03f,
+            round = high * .5f;
         var s = new Sculpture()
-            .Add(
-                Box(At(-.01f, high / 2, 0), At(wide / 2 - .035f, high / 2 - .01f, deep / 2 - .035f), .01f),
-                Stripes(0xfffaf0, 0xe6d8c4, p => p.Y * 26),
-                .1f
-            )
+            .Add(Box(At(-.01f, round, 0), At(wide / 2 - .035f, round - .01f, deep / 2 - .035f), .01f), Stripes(0xfffaf0, 0xe6d8c4, p => p.Y * 26), .1f)
             .Block(0, 0, 0, wide, .034f, deep, cover, .012f, .35f)
-            .Block(0, high - .034f, 0, wide, .034f, deep, cover, .012f, .35f)
-            .Add(Rod(At(wide / 2 - .03f, high / 2, -deep / 2 + .04f), At(wide / 2 - .03f, high / 2, deep / 2 - .04f), high * .5f) & Box(At(wide / 2 + .02f, high / 2, 0), At(.06f, high / 2, deep / 2), .01f), cover, .35f);
-        foreach (float a in new[] { -.36f, .36f })
-            s.Add(
-                Rod(At(wide / 2 - .03f, high / 2, a * deep - .012f), At(wide / 2 - .03f, high / 2, a * deep + .012f), high * .5f + .008f)
-                    & Box(At(wide / 2 + .03f, high / 2, a * deep), At(.07f, high / 2, .014f), .004f),
-                trim,
-                .6f
-            );
-        return s.Window(Side.Right, 0, high / 2, wide / 2 + high * .5f - .036f, .045f, high * .20f, trim, 0xffe07a)
-            .Window(Side.Front, -wide * .18f, high / 2, deep / 2 - .036f, .042f, high * .20f, cover, 0xffe07a);
+            .Block(0, high - .034f, 0, wide, .034f, deep, cover, .012f, .35f);
+        Solid Back(float z, float half, float radius) => Rod(At(back, round, z - half), At(back, round, z + half), radius);
+        s.Add(Back(0, deep / 2 - .04f, round) & Box(At(back + .05f, round, 0), At(.06f, round, deep / 2), .01f), cover, .35f);
+        foreach (float z in new[] { -.36f * deep, .36f * deep })
+            s.Add(Back(z, .012f, round + .008f) & Box(At(back + .06f, round, z), At(.07f, round, .014f), .004f), trim, .6f);
+        return s.Window(Side.Right, 0, round, back + round - .006f, .045f, high * .20f, trim, 0xffe07a)
+            .Window(Side.Front, -wide * .18f, round, deep / 2 - .036f, .042f, high * .20f, cover, 0xffe07a);
     }
 }

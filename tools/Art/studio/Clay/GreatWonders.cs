@@ -21,7 +21,9 @@ static partial class Sculptures
         PalmTree(s, axis + At(.02f, .20f, .02f), axis + At(0, .94f, 0), 1.05f, 1);
         PalmTree(s, axis + At(-.12f, .20f, .12f), axis + At(-.16f, .44f, .14f), .52f, 2);
         PalmTree(s, axis + At(.14f, .20f, -.10f), axis + At(.17f, .40f, -.12f), .50f, 3);
-        foreach (var (x, z, colour) in new[] { (.19f, .10f, 0xff6a9au), (.10f, .19f, 0xffd23au), (.20f, .20f, 0xffffffu), (-.02f, .25f, 0xff6a9au), (.25f, -.02f, 0xffd23au) })
+        const uint pink = 0xff6a9a,
+            yellow = 0xffd23a;
+        foreach (var (x, z, colour) in new[] { (.19f, .10f, pink), (.10f, .19f, yellow), (.20f, .20f, White), (-.02f, .25f, pink), (.25f, -.02f, yellow) })
             s.Add(Ball(axis + At(x, .25f, z), .052f), Leaf, .2f).Flower(axis + At(x + .012f, .305f, z + .012f), colour, 1.2f);
 
         // The half behind is glass, the half before only its ribs.
@@ -32,13 +34,10 @@ static partial class Sculptures
         var shell = Bell(0) - Bell(-.012f);
         Solid Between(Solid solid, float top) => solid & Box(foot + At(0, top / 2, 0), At(.6f, top / 2, .6f), .001f);
         const float collar = .42f;
-        s.Add(Between(shell, collar) & Box(V.Zero, At(.6f, 1, .3f), .001f).Turn(V.Zero, 0, MathF.PI / 4, 0).Move(foot - At(.25f, 0, .25f)), glass, .8f, .2f);
+        Solid Slab(float half, float turn) => Box(V.Zero, At(.6f, 1, half), .001f).Turn(V.Zero, 0, turn, 0).Move(foot);
+        s.Add(Between(shell, collar) & Slab(.3f, MathF.PI / 4).Move(At(-.25f, 0, -.25f)), glass, .8f, .2f);
         for (int i = 0; i < 5; i++)
-            s.Add(
-                Between(Bell(.010f) - Bell(-.018f), collar) & Box(V.Zero, At(.6f, 1, .013f), .001f).Turn(V.Zero, 0, (i + .5f) * MathF.PI / 5 - MathF.PI / 4, 0).Move(foot),
-                roof,
-                .35f
-            );
+            s.Add(Between(Bell(.010f) - Bell(-.018f), collar) & Slab(.013f, (i + .5f) * MathF.PI / 5 - MathF.PI / 4), roof, .35f);
         s.Add(Ring(foot + At(0, .22f, 0), radius * .89f, .015f), roof, .35f).Add(Ring(foot + At(0, collar, 0), radius * .48f, .026f), Gold, .6f);
         // two low houses for what blooms
         foreach (var side in new[] { Side.Front, Side.Right })
@@ -51,7 +50,8 @@ static partial class Sculptures
                     .Move(At(0, 0, along))
                     .Turn(V.Zero, 0, ahead, 0)
                     .Move(low + At(0, .19f, 0));
-            s.Add(Box(At(0, .12f, 0), At(.145f, .07f, .17f), .02f).Turn(V.Zero, 0, ahead, 0).Move(low), wall, .15f).Add(Vault(.135f, .16f, 0), glass, .85f, .2f);
+            s.Add(Box(At(0, .12f, 0), At(.145f, .07f, .17f), .02f).Turn(V.Zero, 0, ahead, 0).Move(low), wall, .15f)
+                .Add(Vault(.135f, .16f, 0), glass, .85f, .2f);
             foreach (float a in new[] { -.155f, 0, .155f })
                 s.Add(Vault(.150f, .014f, a) - Vault(.122f, .05f, a), roof, .35f);
         }
@@ -62,7 +62,7 @@ static partial class Sculptures
     static Sculpture CakeCastle(uint wall, uint roof)
     {
         const uint icing = 0xfffaf4;
-        uint[] candles = [0x4fc8ff, 0xffd23a, 0x9be04a, 0xb46bff];
+        (uint Colour, float Turn)[] candles = [(0x4fc8ff, 2.55f), (0xffd23a, 1.75f), (0x9be04a, -.95f), (0xb46bff, 3.5f)];
         var s = Court(wall, icing, .4f);
         V axis = At(-.07f, .07f, -.07f);
         V crumb = Colour.Light(0xffd590),
@@ -106,14 +106,11 @@ static partial class Sculptures
                 if (!isCut || slice.Distance(at) > .02f)
                     s.Add(Rod(at, at - At(0, .02f + .035f * (k % 3), 0), .021f), icing, .4f);
             }
-            for (int k = 0; k < (radius > .2f ? 4 : 0); k++)
+            foreach (var (colour, turn) in isCut ? candles : [])
             {
-                float a = new[] { 2.55f, 1.75f, -.95f, 3.5f }[k],
-                    r = radius - .05f;
-                V at = foot + At(r * MathF.Cos(a), high, r * MathF.Sin(a));
-                float tall = .17f;
-                s.Add(Rod(at, at + At(0, tall, 0), .022f), Stripes(candles[k], icing, p => (p.Y + p.X - p.Z) * 14), .4f)
-                    .Add(Egg(at + At(0, tall + .055f, 0), At(.020f, .036f, .020f)), 0xffc23a, .5f, .9f);
+                V at = foot + At((radius - .05f) * MathF.Cos(turn), high, (radius - .05f) * MathF.Sin(turn));
+                s.Add(Rod(at, at + At(0, .17f, 0), .022f), Stripes(colour, icing, p => (p.Y + p.X - p.Z) * 14), .4f)
+                    .Add(Egg(at + At(0, .225f, 0), At(.020f, .036f, .020f)), 0xffc23a, .5f, .9f);
             }
             y += high;
         }
@@ -149,17 +146,19 @@ static partial class Sculptures
         s.Block(top.X, top.Y, top.Z, .30f, .18f, .30f, wall, .02f).Battlements(top.X, top.Y + .175f, top.Z, .135f, .135f, White, .050f);
         s.Tower(top.X, top.Z, .090f, .40f, White, roof, true, 2.5f, top.Y, roof).TowerWindow(top.X, top.Z, .090f, top.Y + .33f);
         foreach (var (x, z, high) in new[] { (.17f, .17f, .17f), (-.17f, .17f, .28f), (.17f, -.17f, .23f) })
-            s.Tower(top.X + x, top.Z + z, .062f, high, White, roof, false, 2.7f, top.Y).TowerWindow(top.X + x, top.Z + z, .062f, top.Y + high - .08f, 0, .75f);
-        s.Arch(Side.Front, top.X, top.Z + .152f, .036f, .12f, Gold, DarkWood, top.Y).Window(Side.Right, -top.Z, top.Y + .10f, top.X + .150f, .028f, .038f);
-        // a ladder for visitors, and tulips for those who dare not
+            s.Tower(top.X + x, top.Z + z, .062f, high, White, roof, false, 2.7f, top.Y)
+                .TowerWindow(top.X + x, top.Z + z, .062f, top.Y + high - .08f, 0, .75f);
+        s.Arch(Side.Front, top.X, top.Z + .152f, .036f, .12f, Gold, DarkWood, top.Y)
+            .Window(Side.Right, -top.Z, top.Y + .10f, top.X + .150f, .028f, .038f);
+        // a ladder for visitors, and flowers for those who dare not
         var ladder = new Sculpture();
         foreach (int side in new[] { -1, 1 })
             ladder.Add(Rod(At(side * .050f, 0, 0), At(side * .050f, .33f, 0), .011f), 0xf0c38a);
         for (int i = 0; i < 5; i++)
             ladder.Add(Rod(At(-.05f, .05f + i * .062f, 0), At(.05f, .05f + i * .062f, 0), .013f), Wood);
         s.AddFacing(ladder, At(-.26f, .07f, .18f));
-        foreach (var (x, z) in new[] { (.30f, -.08f), (.33f, -.16f), (.25f, -.16f), (.28f, -.24f), (.06f, .30f), (-.02f, .33f) })
-            s.Flower(At(x, .115f, z), (x + z) * 100 % 2 > 0 ? roof : 0xffffff, 1.4f).Add(Ball(At(x, .08f, z), .032f), Leaf);
+        foreach (var (x, z, colour) in new[] { (.30f, -.08f, roof), (.33f, -.17f, White), (.24f, -.16f, White), (.28f, -.25f, roof), (.04f, .32f, White) })
+            s.Flower(At(x, .115f, z), colour, 1.4f).Add(Ball(At(x, .08f, z), .032f), Leaf);
         return s.Walled(wall, roof).Gate(wall);
     }
 
@@ -197,7 +196,8 @@ static partial class Sculptures
             s.Add(Ball(At(-.20f + .212f * MathF.Cos(i * .3927f), .205f, .22f + .212f * MathF.Sin(i * .3927f)), .024f), 0xf0483a, .35f);
         // the slide
         V tower = At(.25f, .05f, -.22f);
-        s.Add(Cone(tower, .095f, .070f, .50f, .012f), Stripes(0xf0483a, 0xffffff, p => p.Y * 5.5f + MathF.Atan2(p.Z - tower.Z, p.X - tower.X) / MathF.Tau), .35f)
+        var candy = Stripes(0xf0483a, 0xffffff, p => p.Y * 5.5f + MathF.Atan2(p.Z - tower.Z, p.X - tower.X) / MathF.Tau);
+        s.Add(Cone(tower, .095f, .070f, .50f, .012f), candy, .35f)
             .Add(Cylinder(tower + At(0, .49f, 0), .095f, .03f, .01f), Gold, .5f)
             .Add(Cone(tower + At(0, .515f, 0), .115f, .012f, .17f, .012f), roof, .35f)
             .Add(Ball(tower + At(0, .71f, 0), .024f), Gold, .8f);
