@@ -78,15 +78,12 @@ static partial class Sculptures
         s.Add(Cylinder(At(.36f, 0, .36f), .205f, .045f, .015f), Stone)
             .Add(Cylinder(At(.335f, .02f, .335f), .145f, .36f, .02f), Pale(wall), .15f)
             .Add(Cylinder(At(.335f, .37f, .335f), .168f, .040f, .015f), Gold, .5f);
-        V door = At(.435f, .035f, .435f);
-        foreach (var (grow, deep, colour) in new[] { (.024f, .016f, Gold), (0f, .026f, DarkWood) })
-            s.Add(
-                Melt(.004f, Box(At(0, .080f, 0), At(.066f + grow, .083f, deep), .004f), Disc(At(0, .160f, 0), .066f + grow, deep, .006f))
-                    .Turn(V.Zero, 0, MathF.PI / 4, 0)
-                    .Move(door),
-                colour,
-                .3f
-            );
+        foreach (var (half, deep, colour) in new[] { (.090f, .016f, Gold), (.066f, .026f, DarkWood) })
+        {
+            const float upright = .160f;
+            float Outline(float x, float y) => y > upright ? MathF.Sqrt(x * x + (y - upright) * (y - upright)) - half : MathF.Max(MathF.Abs(x) - half, -y);
+            s.AddFacing(new Sculpture().Add(Plate(Outline, V.Zero, deep, .26f, .006f), colour, .3f), At(.435f, .035f, .435f));
+        }
         return s.Mark(At(.45f, .563f, .45f), .32f);
     }
 

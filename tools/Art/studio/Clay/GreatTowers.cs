@@ -117,7 +117,7 @@ static partial class Sculptures
             s.Add(Star(V.Zero, .034f + .012f * (i % 2), .010f, .004f).Turn(V.Zero, -up, a, 0).Move(planet + out1 * .265f), 0xffe06a, .5f, .4f);
         }
         var ring = (Cylinder(At(0, -.012f, 0), .455f, .024f, .008f) - Cylinder(At(0, -.05f, 0), .335f, .1f, .001f)).Turn(V.Zero, .10f, 0, -.30f);
-        s.AddFacing(new Sculpture().Add(ring, Stripes(Gold, 0xffe9a0, p => MathF.Sqrt(p.X * p.X + p.Y * p.Y + p.Z * p.Z) * 17), .5f), planet);
+        s.AddFacing(new Sculpture().Add(ring, Stripes(Gold, 0xffe9a0, p => MathF.Sqrt(p.X * p.X + p.Y * p.Y + p.Z * p.Z) * 17), .5f, .3f), planet);
         Telescope(s, planet + At(.10f, .14f, -.10f), At(.55f, .75f, -.35f), .85f);
         foreach (var (x, z) in new[] { (-.33f, .30f), (.30f, -.33f) })
             s.Add(Cylinder(At(x, .05f, z), .100f, .26f, .02f), pale, .15f)
