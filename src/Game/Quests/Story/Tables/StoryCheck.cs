@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>The speaker of every line is on the screen, and some quest, greeting or event plays the line.</summary>
+/// <summary>The speaker of every line is on the screen, at his side, and some quest, greeting or event plays the line.</summary>
 internal sealed class StoryCheck : ContentCheck
 {
     /// <summary>Two at the left, two at the right.</summary>
@@ -49,6 +49,7 @@ internal sealed class StoryCheck : ContentCheck
                 row.ExpectWord(nameof(StoryObject.AfterQuestID), line.AfterQuestID, quests);
         }
     }
+
     /// <summary>Whoever has left the side of his first line, which nobody else of that side has taken.</summary>
     private static IEnumerable<string> WhoChangesSides(string[] speakers, Dictionary<string, bool> standsAtTheLeft)
     {
