@@ -175,6 +175,9 @@ public sealed class Image : Graphic, IMeasured
     protected override void OnAdded()
     {
         _wasAdded = true;
+        // A template without a size has already given it that of its sprite.
+        if (_sprite is not null && RectTransform.Now.SizeDelta == _sprite.Size)
+            _sizeFromSprite = _sprite.Size;
         FollowSprite();
     }
 

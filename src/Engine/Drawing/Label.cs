@@ -13,6 +13,7 @@ public sealed class Label : Graphic, IMeasured
     private float _fontSize;
     private Vector2 _align = new(0.5f, 0.5f);
     private bool _wrap;
+    private bool _balances;
     private float _smallestSize;
     private bool _hasOwnColor;
     private bool _wasAdded;
@@ -96,6 +97,13 @@ public sealed class Label : Graphic, IMeasured
     {
         get => _wrap;
         set => Change(ref _wrap, value);
+    }
+
+    /// <summary>Makes the lines of a paragraph about equally long, so that no word is left alone. Those of a centred text always are.</summary>
+    public bool Balances
+    {
+        get => _balances;
+        set => Change(ref _balances, value);
     }
 
     /// <summary>Shrinks down to this before it overflows; 0: keeps its size.</summary>
@@ -249,7 +257,7 @@ public sealed class Label : Graphic, IMeasured
     private void Paint()
     {
         _painted ??= new PaintedText();
-        BreakLines(_area.Width, balances: _align.X == 0.5f); // A layout may have measured other widths since.
+        BreakLines(_area.Width, balances: _balances || _align.X == 0.5f); // A layout may have measured other widths since.
         _painted.Paint(Lines, _area, _align, _shrink, _scale.Painted, HasColorOfFont ? UsedFont : null);
         _isPainted = true;
     }

@@ -58,6 +58,7 @@ public sealed class GameContentTests
         ("a quest for an area that does not exist", "tables/QuestCondition.json", "\"Value\": \"Fog 2_1\"", "\"Value\": \"Fog 99_1\"", "There is no \"Fog 99_1\" here; near it: Fog 19_1"),
         ("quests that wait for each other", "tables/QuestCondition.json", "\"Value\": \"427_CreatePiece_A3\"", "\"Value\": \"9_HitTree\"", "This quest never appears"),
         ("a speaker who is not there", "tables/Story.json", "\"CurrentSpeak\": \"NPC_Vessa\"", "\"CurrentSpeak\": \"NPC_Osk\"", "\"NPC_Osk\" speaks, but is not there"),
+        ("a speaker who changes sides", "tables/Story.json", "\"Avatars\": \"NPC_Tamsin\", \"IsMirro\": \"1\"", "\"Avatars\": \",,NPC_Tamsin\", \"IsMirro\": \"1,1,-1\"", "\"NPC_Tamsin\" stands at the other side"),
         ("a lesson without an end", "tables/GuideStep.json", "\"CompleteCondition\": [\"NPC_A\"], ", "", "This step waits for ever"),
         ("a first dish that does not pay for the first area", "tables/Orders.json", "\"Rewards\": [{\"Currency\": \"Mana2\", \"Amount\": 1}, {\"Currency\": \"Mana1\"", "\"Rewards\": [{\"Currency\": \"Soft2\"", "which holds only 0 Mana"),
         ("a second area that the lessons' dishes do not pay for", "tables/Areas.json", "\"Currency\": \"Mana\", \"Amount\": 6}", "\"Currency\": \"Mana\", \"Amount\": 7}", "The first two areas cost 11 Mana"),

@@ -9,8 +9,8 @@ public sealed class StoryDemo : IslandDemo
 
     protected override void Steps()
     {
-        Step("the second at the left answers", () => GoOn("Left", "npc.vessa", "story.1004.2"));
-        Step("the turn goes to the right", () => GoOn("Right", "npc.tamsin", "story.1004.3"));
+        Step("the turn goes to the right", () => GoOn("Right", "npc.vessa", "story.1004.2"));
+        Step("the second at the left answers", () => GoOn("Left", "npc.tamsin", "story.1004.3"));
         Step("ends", () =>
         {
             Stage.Click("MaskBtn");

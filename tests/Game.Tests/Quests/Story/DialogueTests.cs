@@ -102,6 +102,14 @@ public sealed class DialogueTests
     }
 
     [Test]
+    public void EverybodyHasTheShapeOfHisPicture()
+    {
+        Play(Line("NPC_Smudge,,NPC_Pippa", "NPC_Pippa"));
+        foreach (StoryFigure figure in Stage.All<StoryFigure>())
+            Assert.That(figure.Picture.RectTransform.Size, Is.EqualTo(Sprites.Get(figure.Who).Size), figure.Who);
+    }
+
+    [Test]
     public void AnUnknownSpeakerHasNoNameAndTheStoryGoesOn()
     {
         List<string> log = [];

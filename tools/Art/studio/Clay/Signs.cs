@@ -14,7 +14,6 @@ static partial class Sculptures
         _makers["note"] = _ => Facing(Note()).Sized(1.3f);
         _makers["tick"] = _ => Facing(Tick()).Sized(1.7f);
         _makers["slash"] = _ => Facing(Slash());
-        _makers["teacup"] = _ => Facing(Teacup()).Sized(2.6f);
     }
 
     static Solid Upright(Solid solid) => solid.Turn(V.Zero, -.42f, 0, 0).Move(At(0, .05f, 0));
@@ -85,23 +84,6 @@ static partial class Sculptures
             s.Add(Swung(Box(At(-side * .085f, .22f, 0), At(.085f, .185f, .018f), .014f)), 0xc9733a, .2f);
             foreach (float y in new[] { .12f, .32f })
                 s.Add(Swung(Box(At(-side * .085f, y, 0), At(.087f, .016f, .024f), .008f)), Gold, .7f);
-        }
-        return s;
-    }
-
-    static Sculpture Teacup()
-    {
-        Solid Tilted(Solid solid) => solid.Turn(V.Zero, -.2f, 0, 0).Move(At(0, .06f, 0));
-        var s = new Sculpture()
-            .Add(Tilted(Cone(V.Zero, .15f, .25f, .035f, .014f)), White, .5f, .15f)
-            .Add(Tilted(Cone(At(0, .03f, 0), .11f, .18f, .21f, .03f) - Cylinder(At(0, .19f, 0), .145f, .2f)), White, .5f, .15f)
-            .Add(Tilted(Cylinder(At(0, .18f, 0), .148f, .03f, .005f)), 0xc8641e, .6f)
-            .Add(Tilted(Ring(At(0, .135f, 0), .14f, .018f)), 0xe8355c, .4f)
-            .Add(Tilted(Ring(V.Zero, .055f, .02f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(.195f, .145f, 0))), White, .5f, .15f);
-        foreach (float x in new[] { -.05f, .05f })
-        {
-            V Curl(int i) => At(x + .018f * MathF.Sin(i * .9f), .27f + .02f * i, 0);
-            s.Add(Tilted(Melt(.002f, [.. Enumerable.Range(0, 8).Select(i => Rod(Curl(i), Curl(i + 1), .013f))])), White, 0, .7f);
         }
         return s;
     }

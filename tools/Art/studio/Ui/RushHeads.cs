@@ -216,7 +216,7 @@ sealed class RushHeads(SKCanvas c, Func<string, Picture> picture)
         Put("same:E99_B8", 500, 262, 80);
         Put("same:E99_B6", 610, 254, 70);
         Put("bust:1f9dd-1f3fe-200d-2640-fe0f", 170, 198, 212);
-        Put("bust:1f9da-1f3fc", 796, 198, 212);
+        Put("bust:pippa", 796, 198, 212);
         Put("emoji:1f98b", 296, 70, 52, -18);
         Crowns((664, 88, 54, 14));
     }
