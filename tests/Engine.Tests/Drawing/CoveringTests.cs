@@ -32,7 +32,7 @@ public sealed class CoveringTests
         Show("island_ground_1_1", null).Transform.SetScale(cameraSize / 500);
         var clip = new SceneObject("Clip");
         clip.Add<ClipArea>().RectTransform.Size = new Vector2(cameraSize, cameraSize);
-        string[] kinds = ["fog_thick_1", "fog_thick_3", "fog_shadow", "AM", "A3"];
+        string[] kinds = ["fog_thick_1", "fog_thick_3", "fog_thin", "AM", "A3"];
         for (int i = 0; i < 70; i++)
         {
             Image image = Show(kinds[i % kinds.Length], i % 9 == 0 ? clip : null);

@@ -1,36 +1,54 @@
 using System.Numerics;
 using Engine;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>The fog on one tile.</summary>
+/// <summary>The fog on one tile. While it is thick, it belongs to the <see cref="FogBank"/> and shows only how that ends, or swells.</summary>
 public class UIFog : Component
 {
     public const float SecondsOfLifting = 2;
 
     private const float Drift = 90;
 
+    private const int Shapes = 3;
+    private const float LeastSize = 0.92f;
+    private const float MoreSize = 0.22f;
+
+    private readonly int _shape = 1 + App.Random.Next(Shapes);
+    private readonly bool _isMirrored = App.Random.Next(2) == 0;
+    private readonly float _size = LeastSize + (MoreSize * App.Random.NextSingle());
+    private GridCell _cell;
     private bool _isFading;
 
-    /// <summary>The shapes of thick fog; set in the template.</summary>
-    public List<Image> Thick { get; } = [];
+    /// <summary>Stands where thick fog borders on open land.</summary>
+    public required Image Edge { get; init; }
+
+    /// <summary>Rises out of the bank when somebody taps it in vain.</summary>
+    public required Image Puff { get; init; }
 
     public required Image Thin { get; init; }
+
+    private static FogBank Bank => UIGame.Instance.fogBank;
 
     public static UIFog Create(UIGrass tile) => Create<UIFog>("Prefabs/UI/UIFog", tile);
 
     /// <param name="isAlpha">Thin fog: one sees what stands there.</param>
     public void Show(bool isAlpha)
     {
-        int shape = App.Random.Next(Thick.Count);
-        for (int i = 0; i < Thick.Count; i++)
-            Thick[i].Active = !isAlpha && i == shape;
         Thin.Active = isAlpha;
-        if (isAlpha)
-            Transform.SetParent(UIGame.Instance.uiFogParent, keepPlace: true);
+        if (!isAlpha)
+        {
+            Bank.Cover(_cell, this);
+            return;
+        }
+        Bank.Uncover(_cell);
+        if (Edge.Active)
+            Edge.FadeTo(0, SecondsOfLifting).Done(() => Edge.Active = false);
+        Transform.SetParent(UIGame.Instance.uiFogParent, keepPlace: true);
     }
 
     /// <summary>Breathes, because it can be cleared now.</summary>
@@ -43,21 +61,54 @@ public class UIFog : Component
     }
 
     /// <summary>Swells when somebody taps it in vain.</summary>
-    public void Refuse() => Transform.PunchScale(0.2f, 0.3f);
+    public void Refuse()
+    {
+        Transform.PunchScale(0.2f, 0.3f);
+        Puff.Active = true;
+        Puff.Color = Color.White.WithAlpha(0);
+        Puff.FadeTo(0.9f, 0.12f).Then(Puff.FadeTo(0, 0.5f)).Done(() => Puff.Active = false);
+    }
 
     /// <summary>Drifts away and is gone. The tile below is free at once.</summary>
     public void Lift()
     {
+        Bank.Uncover(_cell);
         float seconds = SecondsOfLifting * (0.6f + (0.4f * App.Random.NextSingle()));
         Host.GetOrAdd<CanvasGroup>().FadeTo(0, seconds).Ease(Eases.InQuad);
         Vector2 aside = new(Drift * (App.Random.NextSingle() - 0.5f), Drift * App.Random.NextSingle());
         Transform.MoveTo(Transform.Position + aside, seconds).Done(Host.Destroy);
     }
 
+    /// <summary>Thick fog has another border now. Each flag says that the tile on that side has none.</summary>
+    internal void ShowEdge(bool backLeft, bool backRight, bool frontLeft, bool frontRight)
+    {
+        (string? side, bool isMirrored) = (backLeft, backRight, frontLeft, frontRight) switch
+        {
+            (false, false, false, false) => (null, false),
+            (true, _, _, true) or (_, true, true, _) => ("alone", _isMirrored),
+            (true, true, _, _) => ("back", _isMirrored),
+            (_, _, true, true) => ("front", _isMirrored),
+            (true, _, true, _) or (_, true, _, true) => ("left", backRight),
+            _ when backLeft || backRight => ("back_left", backRight),
+            _ => ("front_left", frontRight),
+        };
+        bool wasThere = Edge.Active;
+        Edge.Active = side is not null;
+        if (side is null)
+            return;
+        Edge.Sprite = Sprites.Get($"fog_{side}_{_shape}");
+        Edge.Transform.LocalScale = new Vector2(isMirrored ? -_size : _size, _size);
+        if (wasThere || GameBoard.Shown == null)
+            return;
+        Edge.Color = Color.White.WithAlpha(0);
+        Edge.FadeTo(1, SecondsOfLifting / 2);
+    }
+
     protected static T Create<T>([ContentName(ContentKind.Template)] string template, IPieceTile tile)
         where T : UIFog
     {
         T fog = Templates.Make(template, UIGame.Instance.uiPiecesParent.Host).Require<T>();
+        fog._cell = tile.Cell;
         fog.Transform.Position = BoardGrid.ToWorld(tile.Cell);
         // Among the pieces, so that a tree in front of it covers it.
         fog.Transform.Order = tile.Order;
