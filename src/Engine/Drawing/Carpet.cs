@@ -6,9 +6,20 @@ namespace Engine.Drawing;
 /// <summary>Shows a repeated picture in some rectangles only, as one wide piece of it.</summary>
 public sealed class Carpet : Graphic
 {
-    private Rect _extent;
+    private const uint Opaque = 0xff000000;
 
-    public Sprite? Sprite { get; set; }
+    private Rect _extent;
+    private bool _isOpaque;
+
+    public Sprite? Sprite
+    {
+        get;
+        set
+        {
+            field = value;
+            _isOpaque = value is not null && value.Patches.All(static patch => patch.Solid is { } solid && solid.Between(0, patch.Shown.Height) is (0, int right) && right >= patch.Shown.Width);
+        }
+    }
 
     /// <summary>Where it lies. The rectangles may touch, but not overlap.</summary>
     public IReadOnlyList<Rect> Areas
@@ -43,10 +54,14 @@ public sealed class Carpet : Graphic
             return;
         var shape = new SpriteShape(Sprite, new Rect(Start.X, Start.Y, 0, 0), isTiled: true);
         var pen = new SpritePen(list, toPixels, Sprite, color, PackedLook);
+        bool hides = _isOpaque && color >= Opaque;
         foreach (Rect area in Areas)
         {
-            if (area.Under(toPixels).Touches(list.Window))
-                pen.DrawTiles(shape, area);
+            if (!area.Under(toPixels).Touches(list.Window))
+                continue;
+            if (hides)
+                list.Hide(toPixels, area);
+            pen.DrawTiles(shape, area);
         }
     }
 }

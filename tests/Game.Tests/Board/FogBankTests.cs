@@ -32,7 +32,7 @@ public sealed class FogBankTests
     }
 
     [Test]
-    public void Where_an_area_is_unlocked_the_bank_ends_at_once_and_fades_over_what_stands_there()
+    public void Where_an_area_is_unlocked_the_bank_ends_at_once_and_its_old_part_fades()
     {
         using var game = new BoardStage();
         IReadOnlyList<UIGrass> area = Island.GetAllGrassByAreaId("Fog 4_1")!;

@@ -12,6 +12,7 @@ public sealed class FogBank : Component
 
     private readonly Dictionary<GridCell, UIFog> _thick = [];
     private readonly HashSet<GridCell> _shown = [];
+    private readonly List<Carpet> _lifting = [];
     private bool _hasChanged;
     private Vector2 _drift;
 
@@ -21,11 +22,7 @@ public sealed class FogBank : Component
     private Carpet Carpet => field == null ? field = Host.Require<Carpet>() : field;
 
     /// <summary>Thick fog lies on this tile. Its own view shows the edge, if it is there.</summary>
-    public void Cover(GridCell cell, UIFog fog)
-    {
-        _thick[cell] = fog;
-        _hasChanged = true;
-    }
+    public void Cover(GridCell cell, UIFog fog) => _hasChanged |= _thick.TryAdd(cell, fog);
 
     /// <summary>The fog of a tile has become thin or is about to lift.</summary>
     public void Uncover(GridCell cell) => _hasChanged |= _thick.Remove(cell);
@@ -38,6 +35,8 @@ public sealed class FogBank : Component
         _drift = new Vector2(_drift.X % size.X, _drift.Y % size.Y);
         // Nobody sees such small steps, and between them a still view need not be drawn anew.
         Carpet.Start = new Vector2(MathF.Round(_drift.X / Step), MathF.Round(_drift.Y / Step)) * Step;
+        foreach (Carpet part in _lifting)
+            part.Start = Carpet.Start;
     }
 
     protected override void OnLateFrame()
@@ -61,13 +60,18 @@ public sealed class FogBank : Component
         }
     }
 
-    /// <summary>Lets a part of the bank fade, over the pieces that have appeared there.</summary>
+    /// <summary>Lets a part of the bank fade, sooner than the edge that hides where it ends.</summary>
     private void Lift(IEnumerable<GridCell> gone)
     {
         // With the tiles beside them, so that no gap opens before the new edge has grown.
         HashSet<GridCell> cells = [.. gone.SelectMany(cell => new[] { cell, cell.Step(-1, 0), cell.Step(0, -1), cell.Step(0, 1), cell.Step(1, 0) }).Where(_shown.Contains)];
-        Carpet rest = new SceneObject("LiftingFog", UIGame.Instance.uiFogParent.Host).Add<Carpet>();
-        (rest.Sprite, rest.Start, rest.Areas) = (Carpet.Sprite, Carpet.Start, FogAreas.Find(cells));
-        rest.FadeTo(0, UIFog.SecondsOfLifting).Ease(Eases.InOutSine).Done(rest.Host.Destroy);
+        Carpet part = new SceneObject("Lifting", Host).Add<Carpet>();
+        (part.Sprite, part.Start, part.Areas) = (Carpet.Sprite, Carpet.Start, FogAreas.Find(cells));
+        _lifting.Add(part);
+        part.FadeTo(0, UIFog.SecondsOfLifting / 2).Ease(Eases.InOutSine).Done(() =>
+        {
+            _lifting.Remove(part);
+            part.Host.Destroy();
+        });
     }
 }

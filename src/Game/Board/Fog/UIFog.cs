@@ -14,14 +14,18 @@ public class UIFog : Component
 
     private const float Drift = 90;
 
-    private const int Shapes = 3;
-    private const float LeastSize = 0.92f;
-    private const float MoreSize = 0.22f;
+    private const int Shapes = 4;
+    private const float LeastSize = 0.94f;
+    private const float MoreSize = 0.3f;
 
-    private readonly int _shape = 1 + App.Random.Next(Shapes);
-    private readonly bool _isMirrored = App.Random.Next(2) == 0;
-    private readonly float _size = LeastSize + (MoreSize * App.Random.NextSingle());
+    /// <summary>In units; so far from its place an edge may stand, so that a straight coast shows no rhythm.</summary>
+    private const float Scatter = 12;
+
     private GridCell _cell;
+    private int _shape;
+    private bool _isMirrored;
+    private float _size;
+    private Vector2 _aside;
     private bool _isFading;
 
     /// <summary>Stands where thick fog borders on open land.</summary>
@@ -65,8 +69,9 @@ public class UIFog : Component
     {
         Transform.PunchScale(0.2f, 0.3f);
         Puff.Active = true;
+        Puff.Transform.LocalScale = Facing(_isMirrored);
         Puff.Color = Color.White.WithAlpha(0);
-        Puff.FadeTo(0.9f, 0.12f).Then(Puff.FadeTo(0, 0.5f)).Done(() => Puff.Active = false);
+        Puff.FadeTo(1, 0.1f).Then(Puff.FadeTo(0, 0.6f)).Done(() => Puff.Active = false);
     }
 
     /// <summary>Drifts away and is gone. The tile below is free at once.</summary>
@@ -97,7 +102,8 @@ public class UIFog : Component
         if (side is null)
             return;
         Edge.Sprite = Sprites.Get($"fog_{side}_{_shape}");
-        Edge.Transform.LocalScale = new Vector2(isMirrored ? -_size : _size, _size);
+        Edge.Transform.LocalScale = Facing(isMirrored);
+        Edge.Transform.LocalPosition = _aside;
         if (wasThere || GameBoard.Shown == null)
             return;
         Edge.Color = Color.White.WithAlpha(0);
@@ -108,10 +114,24 @@ public class UIFog : Component
         where T : UIFog
     {
         T fog = Templates.Make(template, UIGame.Instance.uiPiecesParent.Host).Require<T>();
-        fog._cell = tile.Cell;
+        fog.Settle(tile.Cell);
         fog.Transform.Position = BoardGrid.ToWorld(tile.Cell);
         // Among the pieces, so that a tree in front of it covers it.
         fog.Transform.Order = tile.Order;
         return fog;
     }
+
+    /// <summary>Each tile has a look of its own, the same at every start.</summary>
+    private void Settle(GridCell cell)
+    {
+        _cell = cell;
+        // Numbers from seeds that lie side by side would be alike.
+        var random = new Random((cell.x * 73856093) ^ (cell.y * 19349663));
+        _shape = 1 + random.Next(Shapes);
+        _isMirrored = random.Next(2) == 0;
+        _size = LeastSize + (MoreSize * random.NextSingle());
+        _aside = Scatter * new Vector2((2 * random.NextSingle()) - 1, (2 * random.NextSingle()) - 1);
+    }
+
+    private Vector2 Facing(bool isMirrored) => new(isMirrored ? -_size : _size, _size);
 }

@@ -13,7 +13,7 @@ static class Mist
     const int Width = 1488, // pixels, and units of the game; whole patches of the ground's pages
         Height = 1240;
 
-    public const int Shapes = 3;
+    public const int Shapes = 4;
 
     const float Flat = .84f; // heads are so much lower than wide
 
@@ -59,11 +59,11 @@ static class Mist
         float wide = Board.HalfWidth / Board.HalfHeight;
         foreach (var (name, open, ground) in new (string, Vector2, float)[]
         {
-            ("back", new(0, -1), 0),
-            ("back_left", Vector2.Normalize(new(-1, -wide)), 22),
-            ("left", new(-1, 0), 0),
-            ("front_left", Vector2.Normalize(new(-1, wide)), 22),
-            ("front", new(0, 1), 0),
+            ("back", new(0, -1), -12),
+            ("back_left", Vector2.Normalize(new(-1, -wide)), 10),
+            ("left", new(-1, 0), -12),
+            ("front_left", Vector2.Normalize(new(-1, wide)), 10),
+            ("front", new(0, 1), -12),
             ("alone", default, 0),
         })
             for (int i = 1; i <= Shapes; i++)
@@ -96,13 +96,15 @@ static class Mist
         for (int i = 0; i < count; i++)
         {
             float angle = MathF.PI * (i + Next(.1f, .9f)) / count;
-            heads.Add(new(new(-MathF.Cos(angle) * Next(60, 84), -8 - MathF.Sin(angle) * Next(22, 44)), Next(22, 44) * bulk));
+            heads.Add(new(new(-MathF.Cos(angle) * Next(48, 70), -8 - MathF.Sin(angle) * Next(22, 44)), Next(22, 40) * bulk));
         }
         heads.Add(new(new(Next(-50, 50), Next(16, 30)), Next(28, 42)));
         float Out(Vector2 place) => Vector2.Dot(place, open);
+        // Along a straight coast an even end would draw a line.
+        float Left(Vector2 place) => Step(solid - 66 - 30 * Noise.Hills(place.X / 46, place.Y / 46, seed), solid, Out(place));
         if (open.Y >= 0)
-            paper.Shade(heads, place => open == default ? 1 : Step(solid - 10, solid + 30, Out(place)));
-        paper.Lay(new([.. heads], 0, 1), place => Step(-60, 60, Out(place)), (place, _) => Step(solid - 95, solid, Out(place)), _ => 0);
+            paper.Shade(heads, place => open == default ? 1 : Step(solid, solid + 40, Out(place)));
+        paper.Lay(new([.. heads], 0, 1), place => Step(-30, 75, Out(place)), (place, _) => Left(place), _ => 0);
         using var bitmap = paper.Finish();
         return Picture.Trim(bitmap, half * scale, half * scale, scale);
     }
@@ -221,12 +223,12 @@ static class Mist
         public void Shade(List<Head> heads, Func<Vector2, float> left) =>
             Parallel.For(0, height, y =>
             {
-                const float soft = 30;
-                Vector2 down = new(0, 18);
+                const float soft = 20;
+                Vector2 down = new(0, 15);
                 for (int x = 0; x < width; x++)
                 {
                     var place = new Vector2(x + .5f, y + .5f) / scale + corner;
-                    float outside = heads.Min(head => (((place - down - head.At) / new Vector2(1, Flat)).Length() - head.Radius) * Flat + 6);
+                    float outside = heads.Min(head => (((place - down - head.At) / new Vector2(1, Flat)).Length() - head.Radius) * Flat + 8);
                     float alpha = .34f * Step(soft, -8, outside) * left(place);
                     _pixels[y * width + x] = new(Rgb(0x2c3f86) * alpha, alpha);
                 }
