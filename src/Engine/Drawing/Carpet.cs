@@ -16,6 +16,7 @@ public sealed class Carpet : Graphic
         get;
         set
         {
+            MustLive();
             field = value;
             _isOpaque = value is not null && value.Patches.All(static patch => patch.Solid is { } solid && solid.Between(0, patch.Shown.Height) is (0, int right) && right >= patch.Shown.Width);
         }
