@@ -22,8 +22,9 @@ internal static unsafe partial class LinuxDesktop
     {
         get
         {
-            bool isX11 = OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is not null && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null;
-            return isX11 ? string.Join(", ", Libraries.Where(static library => !NativeLibrary.TryLoad(library, out _))) : "";
+            // A desktop with Wayland has X11 too, and the message box needs it there as well.
+            bool hasX11 = OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is not null;
+            return hasX11 ? string.Join(", ", Libraries.Where(static library => !NativeLibrary.TryLoad(library, out _))) : "";
         }
     }
 
