@@ -194,7 +194,7 @@ sealed class RushHeads(SKCanvas c, Func<string, Picture> picture)
             });
             c.Line(swirl, Ink(0xffffff, .26f), 12);
         }
-        foreach (var (what, x, y, size) in new[] { ("same:PR_C4", 112, 116, 104), ("same:A3", 290, 96, 92), ("emoji:1f955", 92, 240, 70), ("same:Mana3", 284, 226, 88), ("same:C3", 672, 120, 100), ("emoji:1f34e", 664, 240, 68), ("same:B3", 848, 216, 88), ("emoji:1f33b", 856, 96, 66) })
+        foreach (var (what, x, y, size) in new[] { ("same:PR_C3", 112, 116, 104), ("same:A3", 290, 96, 92), ("same:H3", 92, 240, 70), ("same:Mana3", 284, 226, 88), ("same:C3", 672, 120, 100), ("same:J2", 664, 240, 68), ("same:B3", 848, 216, 88), ("same:E1", 856, 96, 66) })
         {
             Put(what, x - size * .36f, y - 8, size, -14);
             Put(what, x + size * .36f, y + 8, size, 14);
