@@ -29,13 +29,16 @@ internal static unsafe partial class LinuxDesktop
 
     /// <summary>
     /// Software drivers allocate and free large blocks in every frame. The system's allocator would hand them back each
-    /// time, and a frame would take twice as long.
+    /// time, and a frame would take twice as long. But what it keeps it would keep for each thread apart, and those that
+    /// read pictures would gather some 20 MB within an hour; so they share what is free.
     /// </summary>
     public static void KeepLargeBlocks() => Try(() =>
     {
         const int TrimThreshold = -1;
         const int OneGigabyte = 1 << 30;
+        const int MostHeaps = -8;
         _ = SetMemoryOption(TrimThreshold, OneGigabyte);
+        _ = SetMemoryOption(MostHeaps, 2);
     });
 
     /// <summary>The sound library would write a page of complaints where a computer has no loudspeakers.</summary>

@@ -11,7 +11,9 @@ internal sealed unsafe class Voice : IDisposable
 
     private readonly SDL_AudioStream* _stream;
     private readonly VorbisLoop? _loop;
-    private readonly float[] _part = new float[8192];
+
+    /// <summary>Only music needs it.</summary>
+    private readonly float[] _part = [];
     private SDL_AudioDeviceID _device;
     private bool _isPaused;
 
@@ -27,6 +29,7 @@ internal sealed unsafe class Voice : IDisposable
     public Voice(VorbisLoop loop, float volume, SDL_AudioDeviceID device)
     {
         _loop = loop;
+        _part = new float[8192];
         _stream = Open(SDL_AUDIO_F32, loop.Rate, loop.Channels);
         Volume = volume;
         try
