@@ -41,6 +41,9 @@ internal static unsafe partial class LinuxDesktop
         _ = SetMemoryOption(MostHeaps, 2);
     });
 
+    /// <summary>Of what <see cref="KeepLargeBlocks"/> has kept. The driver needs the most while it compiles.</summary>
+    public static void GiveBackFreeBlocks() => Try(static () => _ = TrimMemory(0));
+
     /// <summary>The sound library would write a page of complaints where a computer has no loudspeakers.</summary>
     public static void SilenceSoundLibrary() => Try(() => _ = SetSoundErrorHandler(&IgnoreSoundError));
 
@@ -131,6 +134,9 @@ internal static unsafe partial class LinuxDesktop
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetMemoryOption(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int TrimMemory(nuint kept);
 
     [LibraryImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
     private static partial int SetSoundErrorHandler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
