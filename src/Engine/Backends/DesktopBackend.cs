@@ -39,7 +39,7 @@ public sealed unsafe partial class DesktopBackend : IBackend
 
     public string Locale => DesktopWindow.Locale;
 
-    /// <summary>A program that starts threads before it opens its window calls this first: each would have memory of its own by then.</summary>
+    /// <summary>A program that starts threads before it opens its window calls this first, or each of them keeps free memory for itself.</summary>
     public static void PrepareMemory() => LinuxDesktop.KeepLargeBlocks();
 
     /// <summary>Shows a sentence in a box of the system, which needs no game. Returns when the player has closed it.</summary>

@@ -28,7 +28,7 @@ internal sealed class LetterPage : Page
     /// <summary>Adds a letter; null if it has no room left. The place counts from 0 to 1.</summary>
     public Rect? Add(LetterMask mask)
     {
-        // Each letter brings its own empty border, which also wipes out what an earlier one left there.
+        // Each letter brings its own empty border, because a new texture may hold anything.
         int width = WithGap(mask.Width);
         int height = WithGap(mask.Height);
         if (FindRow(width, height) is not { } row)
@@ -42,7 +42,7 @@ internal sealed class LetterPage : Page
         return place;
     }
 
-    /// <summary>The lowest row with room for it. A new one is begun rather than to waste much of that, as long as there is room below.</summary>
+    /// <summary>The row of least height that has room. Where it would waste much of that, a new one is begun, as long as the page has room below.</summary>
     private Row? FindRow(int width, int height)
     {
         Row? best = null;
