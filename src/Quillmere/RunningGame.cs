@@ -24,6 +24,7 @@ internal sealed class RunningGame : IDisposable
         if (!Directory.Exists(folders.Content))
             throw new ContentException($"{Title} cannot find its content. Please unpack its whole folder, and start it there.");
 
+        DesktopBackend.PrepareMemory();
         WarmUp.Begin();
         Window = new DesktopBackend(Title, options.Window);
         using (Stream? icon = typeof(RunningGame).Assembly.GetManifestResourceStream("icon"))

@@ -1,7 +1,7 @@
-using System.Buffers;
 using System.Buffers.Binary;
 using System.IO.Compression;
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine.Assets;
 
@@ -44,33 +44,44 @@ internal static class PatchFile
     public static unsafe void Read(string path, int width, Span<byte> rgba)
     {
         using FileStream stream = File.OpenRead(path);
-        byte[] file = ArrayPool<byte>.Shared.Rent((int)stream.Length);
-        stream.ReadExactly(file, 0, (int)stream.Length);
-        int rowLength = width * 4;
+        // Not from the managed heap: a large picture would leave a hole there that little else fits into.
+        var length = (int)stream.Length;
+        byte* file = (byte*)NativeMemory.Alloc((nuint)length);
+        try
+        {
+            stream.ReadExactly(new Span<byte>(file, length));
+            if (!TryUnpack(file, length, width * 4, rgba))
+                throw new ContentException($"{path} is damaged. Pack the content anew.");
+        }
+        finally
+        {
+            NativeMemory.Free(file);
+        }
+    }
+
+    private static unsafe bool TryUnpack(byte* file, int length, int rowLength, Span<byte> rgba)
+    {
         int stripLength = rowLength * StripRows;
         int wholeLength = rgba.Length;
-        List<Range> strips = FindStrips(file.AsSpan(0, (int)stream.Length));
-        bool isWhole = strips.Count == (wholeLength + stripLength - 1) / stripLength;
-        if (isWhole)
+        List<Range> strips = FindStrips(new ReadOnlySpan<byte>(file, length));
+        if (strips.Count != (wholeLength + stripLength - 1) / stripLength)
+            return false;
+        bool isWhole = true;
+        fixed (byte* pixels = rgba)
         {
-            fixed (byte* pixels = rgba)
+            // A span cannot be passed to other threads, but a pointer can; it stays pinned until they are done.
+            nint address = (nint)pixels;
+            Parallel.For(0, strips.Count, i =>
             {
-                // A span cannot be passed to other threads, but a pointer can; it stays pinned until they are done.
-                nint address = (nint)pixels;
-                Parallel.For(0, strips.Count, i =>
-                {
-                    int start = i * stripLength;
-                    var strip = new Span<byte>((byte*)address + start, Math.Min(stripLength, wholeLength - start));
-                    if (BrotliDecoder.TryDecompress(file.AsSpan(strips[i]), strip, out int written) && written == strip.Length)
-                        AddRowsAbove(strip, rowLength);
-                    else
-                        Volatile.Write(ref isWhole, false);
-                });
-            }
+                int start = i * stripLength;
+                var strip = new Span<byte>((byte*)address + start, Math.Min(stripLength, wholeLength - start));
+                if (BrotliDecoder.TryDecompress(new ReadOnlySpan<byte>(file, length)[strips[i]], strip, out int written) && written == strip.Length)
+                    AddRowsAbove(strip, rowLength);
+                else
+                    Volatile.Write(ref isWhole, false);
+            });
         }
-        ArrayPool<byte>.Shared.Return(file);
-        if (!isWhole)
-            throw new ContentException($"{path} is damaged. Pack the content anew.");
+        return isWhole;
     }
 
     private static List<Range> FindStrips(ReadOnlySpan<byte> file)

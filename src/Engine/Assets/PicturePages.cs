@@ -156,6 +156,8 @@ internal sealed class PicturePages
         {
             foreach (Room room in Rooms)
                 room.IsLost = true;
+            // Each patch remembers its last room, and with that this page.
+            Rooms.Clear();
             World.Current.Backend.DeleteTexture(_texture);
         }
 

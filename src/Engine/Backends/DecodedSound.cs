@@ -4,25 +4,29 @@ using static SDL.SDL3;
 
 namespace Engine.Backends;
 
-/// <summary>A short sound, ready to be played.</summary>
-/// <param name="Samples">From -1 to 1, one for each channel in turn.</param>
-internal sealed record DecodedSound(float[] Samples, int Rate, int Channels)
+/// <summary>A short sound, ready to be played. Each that was heard once is kept, and so in two bytes a sample.</summary>
+/// <param name="Samples">One for each channel in turn.</param>
+internal sealed record DecodedSound(short[] Samples, int Rate, int Channels)
 {
     public static DecodedSound Read(string file)
     {
         if (Path.GetExtension(file) == ".wav")
             return ReadWave(file);
         using var reader = new VorbisReader(file);
-        float[] samples = new float[reader.TotalSamples * reader.Channels];
+        short[] samples = new short[reader.TotalSamples * reader.Channels];
+        float[] part = new float[4096 * reader.Channels];
         int count = 0;
         while (count < samples.Length)
         {
-            int read = reader.ReadSamples(samples, count, samples.Length - count);
+            int read = reader.ReadSamples(part, 0, Math.Min(part.Length, samples.Length - count));
             if (read == 0)
                 break;
-            count += read;
+            // From -1 to 1; what a file has beyond that is cut off by the reader.
+            foreach (float sample in part.AsSpan(0, read))
+                samples[count++] = (short)MathF.Round(sample * short.MaxValue);
         }
-        return new DecodedSound(samples[..count], reader.SampleRate, reader.Channels);
+        Array.Resize(ref samples, count);
+        return new DecodedSound(samples, reader.SampleRate, reader.Channels);
     }
 
     private static unsafe DecodedSound ReadWave(string file)
@@ -36,10 +40,10 @@ internal sealed record DecodedSound(float[] Samples, int Rate, int Channels)
         {
             if (!SDL_LoadWAV(file, &found, &stored, &storedLength))
                 throw new InvalidDataException(SDL_GetError());
-            var wanted = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = found.channels, freq = found.freq };
+            var wanted = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = found.channels, freq = found.freq };
             if (!SDL_ConvertAudioSamples(&found, stored, (int)storedLength, &wanted, &converted, &length))
                 throw new InvalidDataException(SDL_GetError());
-            return new DecodedSound(new ReadOnlySpan<float>(converted, length / sizeof(float)).ToArray(), found.freq, found.channels);
+            return new DecodedSound(new ReadOnlySpan<short>(converted, length / sizeof(short)).ToArray(), found.freq, found.channels);
         }
         finally
         {

@@ -20,7 +20,7 @@ public sealed unsafe partial class DesktopBackend : IBackend
     /// <exception cref="NoWindowException">There is no screen, or its driver is too old.</exception>
     public DesktopBackend(string title, (int Width, int Height)? size = null)
     {
-        LinuxDesktop.KeepLargeBlocks();
+        PrepareMemory();
         _window = new DesktopWindow(title, size);
         _renderer = new QuadRenderer(_window.LoadOpenGL());
         _filler = new TextureFiller(_renderer);
@@ -38,6 +38,9 @@ public sealed unsafe partial class DesktopBackend : IBackend
     internal (int Quads, int Batches, double Layers) Drawn => _renderer.Drawn;
 
     public string Locale => DesktopWindow.Locale;
+
+    /// <summary>A program that starts threads before it opens its window calls this first, or each of them keeps free memory for itself.</summary>
+    public static void PrepareMemory() => LinuxDesktop.KeepLargeBlocks();
 
     /// <summary>Shows a sentence in a box of the system, which needs no game. Returns when the player has closed it.</summary>
     public static void ShowBox(string title, string sentence)

@@ -30,14 +30,20 @@ internal static unsafe partial class LinuxDesktop
 
     /// <summary>
     /// Software drivers allocate and free large blocks in every frame. The system's allocator would hand them back each
-    /// time, and a frame would take twice as long.
+    /// time, and a frame would take twice as long. But what it keeps it would keep for each thread apart, and those that
+    /// read pictures would gather some 20 MB within an hour; so they share what is free.
     /// </summary>
     public static void KeepLargeBlocks() => Try(() =>
     {
         const int TrimThreshold = -1;
         const int OneGigabyte = 1 << 30;
+        const int MostHeaps = -8;
         _ = SetMemoryOption(TrimThreshold, OneGigabyte);
+        _ = SetMemoryOption(MostHeaps, 2);
     });
+
+    /// <summary>Of what <see cref="KeepLargeBlocks"/> has kept. The driver needs the most while it compiles.</summary>
+    public static void GiveBackFreeBlocks() => Try(static () => _ = TrimMemory(0));
 
     /// <summary>The sound library would write a page of complaints where a computer has no loudspeakers.</summary>
     public static void SilenceSoundLibrary() => Try(() => _ = SetSoundErrorHandler(&IgnoreSoundError));
@@ -129,6 +135,9 @@ internal static unsafe partial class LinuxDesktop
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetMemoryOption(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int TrimMemory(nuint kept);
 
     [LibraryImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
     private static partial int SetSoundErrorHandler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);

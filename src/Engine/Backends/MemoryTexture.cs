@@ -40,7 +40,7 @@ internal sealed class MemoryTexture(int width, int height, bool repeats)
     }
 
     /// <summary>The whole texture for 0, each next one half as wide and high.</summary>
-    public Level Copy(int level) => _levels[level] ??= new Level(Width, Height);
+    public Level Copy(int level) => _levels[level] ??= new Level(Math.Max(1, Width >> level), Math.Max(1, Height >> level));
 
     public void MakeSmallerCopies()
     {
@@ -48,7 +48,7 @@ internal sealed class MemoryTexture(int width, int height, bool repeats)
             return;
         ReadWhatWaits();
         for (int i = 1; i <= SmallestLevel; i++)
-            _levels[i] = Copy(i - 1).Halved();
+            Copy(i - 1).HalveInto(Copy(i));
         _isStale = false;
     }
 
@@ -71,12 +71,10 @@ internal sealed class MemoryTexture(int width, int height, bool repeats)
 
         public uint[] Pixels { get; } = new uint[width * height];
 
-        public unsafe Level Halved()
+        public unsafe void HalveInto(Level half)
         {
-            var half = new Level(Math.Max(1, Width / 2), Math.Max(1, Height / 2));
             fixed (uint* from = Pixels, to = half.Pixels)
                 PixelMath.Halve(from, Width, Height, to);
-            return half;
         }
     }
 }

@@ -11,15 +11,17 @@ internal sealed unsafe class Voice : IDisposable
 
     private readonly SDL_AudioStream* _stream;
     private readonly VorbisLoop? _loop;
-    private readonly float[] _part = new float[8192];
+
+    /// <summary>Only music needs it.</summary>
+    private readonly float[] _part = [];
     private SDL_AudioDeviceID _device;
     private bool _isPaused;
 
     public Voice(DecodedSound sound, float volume, SDL_AudioDeviceID device)
     {
-        _stream = Open(sound.Rate, sound.Channels);
+        _stream = Open(SDL_AUDIO_S16, sound.Rate, sound.Channels);
         Volume = volume;
-        Put(sound.Samples);
+        Put<short>(sound.Samples);
         SDL_FlushAudioStream(_stream);
         ConnectTo(device);
     }
@@ -27,7 +29,8 @@ internal sealed unsafe class Voice : IDisposable
     public Voice(VorbisLoop loop, float volume, SDL_AudioDeviceID device)
     {
         _loop = loop;
-        _stream = Open(loop.Rate, loop.Channels);
+        _part = new float[8192];
+        _stream = Open(SDL_AUDIO_F32, loop.Rate, loop.Channels);
         Volume = volume;
         try
         {
@@ -75,7 +78,7 @@ internal sealed unsafe class Voice : IDisposable
             return SDL_GetAudioStreamAvailable(_stream) > 0;
         int enough = (int)(SecondsAhead * _loop.Rate) * _loop.Channels * sizeof(float);
         while (SDL_GetAudioStreamQueued(_stream) < enough)
-            Put(_part.AsSpan(0, _loop.Read(_part)));
+            Put<float>(_part.AsSpan(0, _loop.Read(_part)));
         return true;
     }
 
@@ -85,15 +88,16 @@ internal sealed unsafe class Voice : IDisposable
         _loop?.Dispose();
     }
 
-    private static SDL_AudioStream* Open(int rate, int channels)
+    private static SDL_AudioStream* Open(SDL_AudioFormat samples, int rate, int channels)
     {
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = channels, freq = rate };
+        var format = new SDL_AudioSpec { format = samples, channels = channels, freq = rate };
         return SDL_CreateAudioStream(&format, &format);
     }
 
-    private void Put(ReadOnlySpan<float> samples)
+    private void Put<T>(ReadOnlySpan<T> samples)
+        where T : unmanaged
     {
-        fixed (float* first = samples)
-            SDL_PutAudioStreamData(_stream, (nint)first, samples.Length * sizeof(float));
+        fixed (T* first = samples)
+            SDL_PutAudioStreamData(_stream, (nint)first, samples.Length * sizeof(T));
     }
 }

@@ -1,8 +1,10 @@
+using Engine.Assets;
 using Engine.Backends;
+using NVorbis;
 
 namespace Engine.Tests.Backends;
 
-public sealed class DecodedSoundTests
+public sealed class DecodedSoundTests : StageTests
 {
     private const int Rate = 8000;
 
@@ -35,12 +37,26 @@ public sealed class DecodedSoundTests
         {
             var sound = DecodedSound.Read(file);
             Assert.That((sound.Rate, sound.Channels), Is.EqualTo((Rate, 2)));
-            Assert.That(sound.Samples, Is.EqualTo([0f, -1, 0.5f, 0]));
+            Assert.That(sound.Samples, Is.EqualTo(samples));
         }
         else
         {
             Assert.That(() => DecodedSound.Read(file), Throws.TypeOf<InvalidDataException>());
         }
         File.Delete(file);
+    }
+
+    [Test]
+    public void A_sound_is_whole_and_as_loud_as_its_file()
+    {
+        Sounds.Play("level_up");
+        string file = Stage.Backend.Sounds[0].File;
+        using var reader = new VorbisReader(file);
+        float[] written = new float[reader.TotalSamples * reader.Channels];
+        int length = reader.ReadSamples(written, 0, written.Length);
+
+        float[] played = Array.ConvertAll(DecodedSound.Read(file).Samples, static sample => (float)sample / short.MaxValue);
+
+        Assert.That(played, Is.EqualTo(written[..length]).Within(1f / short.MaxValue));
     }
 }

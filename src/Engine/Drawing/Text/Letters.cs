@@ -10,7 +10,6 @@ internal sealed class Letters
 
     private readonly Dictionary<LetterKey, PaintedLetter?> _letters = [];
     private readonly List<LetterPage> _pages = [];
-    private int _fullPages;
 
     public Letters() => World.Current.At(FrameStep.Layouts, MakeRoom);
 
@@ -37,12 +36,12 @@ internal sealed class Letters
     /// <summary>Runs before each drawing, so that no letter goes while a text of the same frame still shows it.</summary>
     private void MakeRoom()
     {
-        if (_fullPages < MostPages)
+        if (_pages.Count <= MostPages)
             return;
         _letters.Clear();
         foreach (LetterPage page in _pages)
-            page.Clear();
-        _fullPages = 0;
+            page.GiveBack();
+        _pages.Clear();
         Generation++;
     }
 
@@ -50,15 +49,16 @@ internal sealed class Letters
     {
         if (mask.Width > LetterPage.Largest || mask.Height > LetterPage.Largest)
             return null;
-        while (true)
+        // Small ones still find room where a larger one did not.
+        foreach (LetterPage page in _pages)
         {
-            if (_fullPages == _pages.Count)
-                _pages.Add(new LetterPage());
-            LetterPage page = _pages[_fullPages];
             if (page.Add(mask) is { } place)
-                return new PaintedLetter(page, place, mask.Left, mask.Top, mask.Width, mask.Height);
-            _fullPages++;
+                return Painted(page, place);
         }
+        _pages.Add(new LetterPage());
+        return _pages[^1].Add(mask) is { } first ? Painted(_pages[^1], first) : null;
+
+        PaintedLetter Painted(LetterPage page, Rect place) => new(page, place, mask.Left, mask.Top, mask.Width, mask.Height);
     }
 }
 

@@ -95,6 +95,7 @@ public sealed class UIMainLoadingLogic : UIMainLoading
         // Not AddTimer: the window must close even if its own timers were cleared.
         TimerManager.Add(SecondsAfterStart, _ =>
         {
+            App.GiveBackMemory();
             OnClose();
             RushIsland.CallForLastOffer();
         });
