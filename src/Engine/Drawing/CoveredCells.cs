@@ -96,6 +96,19 @@ internal sealed class CoveredCells
         }
     }
 
+    /// <summary>Notes the cells that lie wholly in a rectangle.</summary>
+    public void Cover(Vector2 least, Vector2 most)
+    {
+        least = Vector2.ClampNative(least, Vector2.Zero, _window) / CellSize;
+        most = Vector2.ClampNative(most, Vector2.Zero, _window) / CellSize;
+        (int left, int right) = ((int)MathF.Ceiling(least.X), (int)most.X);
+        for (int row = (int)MathF.Ceiling(least.Y); row < (int)most.Y; row++)
+        {
+            for (int word = left / CellsInWord; left < right && word * CellsInWord < right; word++)
+                _words[(row * _wordsInRow) + word] |= Bits(word, left, right);
+        }
+    }
+
     /// <summary>Those bits of a word that stand for the columns from left to before right.</summary>
     private static ulong Bits(int word, int left, int right)
     {

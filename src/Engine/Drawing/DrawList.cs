@@ -69,6 +69,19 @@ internal sealed class DrawList
         Lay(ref Add(texture, patch, color, look), toPixels, lowerLeft, upperRight, uv);
     }
 
+    /// <summary>
+    /// Tells that a rectangle will be wholly hidden by what is added next. The patches of a wide picture cannot tell it
+    /// themselves where they meet.
+    /// </summary>
+    public void Hide(in Matrix3x2 toPixels, in Rect area)
+    {
+        if (_clip != WholeWindow || toPixels is not { M12: 0, M21: 0 })
+            return;
+        ref Quad quad = ref Add(0, null, 0, 0);
+        Lay(ref quad, toPixels, new Vector2(area.X, area.Y), new Vector2(area.Right, area.Top), default);
+        quad.OnlyHides = true;
+    }
+
     /// <summary>Adds a part of a patch with any straight edges, as long as it bends outwards everywhere.</summary>
     /// <param name="patch">What it shows.</param>
     /// <param name="toPixels">From the coordinates of <paramref name="area"/> to pixels of the window.</param>
@@ -205,7 +218,7 @@ internal sealed class DrawList
         if (_count == _quads.Length)
             Array.Resize(ref _quads, 2 * _count);
         ref Quad quad = ref _quads[_count++];
-        (quad.Texture, quad.Patch, quad.Color, quad.Look, quad.Clip) = (texture, patch, color, look, _clip);
+        (quad.Texture, quad.Patch, quad.Color, quad.Look, quad.Clip, quad.OnlyHides) = (texture, patch, color, look, _clip, false);
         return ref quad;
     }
 

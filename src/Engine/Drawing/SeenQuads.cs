@@ -23,6 +23,9 @@ internal struct Quad
     /// <summary>Null for letters and other textures that are always there.</summary>
     public Patch? Patch;
 
+    /// <summary>Paints nothing, but tells that the quads in front of it leave nothing open here.</summary>
+    public bool OnlyHides;
+
     public readonly Vector2 Least => Vector2.MinNative(Vector2.MinNative(LowerLeft, LowerRight), Vector2.MinNative(UpperRight, UpperLeft));
 
     public readonly Vector2 Most => Vector2.MaxNative(Vector2.MaxNative(LowerLeft, LowerRight), Vector2.MaxNative(UpperRight, UpperLeft));
@@ -53,6 +56,11 @@ internal sealed class SeenQuads
         {
             ref readonly Quad quad = ref quads[i];
             (Vector2 least, Vector2 most) = (quad.Least, quad.Most);
+            if (quad.OnlyHides)
+            {
+                _covered.Cover(least, most);
+                continue;
+            }
             (int count, CoveredCells.Cells open) = _covered.OpenIn(_covered.Under(least, most));
             if (count == 0)
                 continue;

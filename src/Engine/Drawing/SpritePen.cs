@@ -71,13 +71,13 @@ internal readonly ref struct SpritePen
         }
     }
 
-    /// <summary>Repeats the picture in its own size, from the lower left corner on.</summary>
+    /// <summary>Repeats the picture in its own size, so that one begins in the lower left corner of its area.</summary>
     public void DrawTiles(in SpriteShape shape, in Rect shown)
     {
         Vector2 size = _sprite.Pixels * shape.Scale;
-        for (float y = shape.Area.Y; y < shown.Top; y += size.Y)
+        for (float y = FirstOf(shape.Area.Y, shown.Y, size.Y); y < shown.Top; y += size.Y)
         {
-            for (float x = shape.Area.X; x < shown.Right; x += size.X)
+            for (float x = FirstOf(shape.Area.X, shown.X, size.X); x < shown.Right; x += size.X)
             {
                 // Most of the sea lies outside the window.
                 var tile = new Rect(x, y, size.X, size.Y);
@@ -101,6 +101,9 @@ internal readonly ref struct SpritePen
             }
         }
     }
+
+    /// <summary>Where the first repetition begins that reaches into what is shown.</summary>
+    private static float FirstOf(float start, float shown, float size) => start + (MathF.Floor((shown - start) / size) * size);
 
     /// <summary>Draws a part of the picture into a rectangle, as far as it lies in what is shown.</summary>
     private void Draw(in Rect pixels, in Rect place, in Rect shown)

@@ -25,7 +25,10 @@ public static class BoardGrid
     private const float Top = 2027.6f;
 
     /// <summary>The middle of a tile.</summary>
-    public static Vector2 ToWorld(GridCell cell) => new((cell.x - cell.y) * HalfWidth, Top - ((cell.x + cell.y) * HalfHeight));
+    public static Vector2 ToWorld(GridCell cell) => Between(cell.x - cell.y, cell.x + cell.y);
+
+    /// <summary>A place that lies so many half tiles to the right of the first cell's middle, and so many below it.</summary>
+    public static Vector2 Between(float across, float down) => new(across * HalfWidth, Top - (down * HalfHeight));
 
     /// <summary>Where a place lies in the grid, between its cells too.</summary>
     public static Vector2 ToGrid(Vector2 world)

@@ -21,7 +21,7 @@ public sealed class CoveringTests
         Assert.That(seenLayers, Is.LessThan(allLayers - 0.5));
     }
 
-    /// <summary>Sea, ground and a heap of things: some mirrored, turned, fading, half filled or cut off.</summary>
+    /// <summary>Sea, ground, a carpet of fog and a heap of things: some mirrored, turned, fading, half filled or cut off.</summary>
     private static (byte[] Pixels, double Layers) Paint(int seed, float cameraSize, Func<Sprite, Sprite> copy)
     {
         using var stage = new Stage(645, 363);
@@ -32,9 +32,11 @@ public sealed class CoveringTests
         Show("island_ground_1_1", null).Transform.SetScale(cameraSize / 500);
         var clip = new SceneObject("Clip");
         clip.Add<ClipArea>().RectTransform.Size = new Vector2(cameraSize, cameraSize);
-        string[] kinds = ["fog_thick_1", "fog_thick_3", "fog_shadow", "AM", "A3"];
+        string[] kinds = ["fog_thick_1", "fog_thick_3", "fog_thin", "AM", "A3"];
         for (int i = 0; i < 70; i++)
         {
+            if (i == 35)
+                LayCarpet();
             Image image = Show(kinds[i % kinds.Length], i % 9 == 0 ? clip : null);
             image.Transform.LocalPosition = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * cameraSize * 3;
             image.Transform.LocalScale = new Vector2(i % 3 == 0 ? -1 : 1, i % 13 == 0 ? -1 : 1) * (0.4f + random.NextSingle());
@@ -44,6 +46,13 @@ public sealed class CoveringTests
         }
         stage.Frame();
         return (stage.Backend.TakePicture().Rgba, stage.Backend.Layers);
+
+        void LayCarpet()
+        {
+            Carpet carpet = new SceneObject("Carpet").Add<Carpet>();
+            (carpet.Sprite, carpet.Start) = (copy(Sprites.Get("fog_bank")), new Vector2(13.25f, 7.5f));
+            carpet.Areas = [new Rect(-cameraSize, -cameraSize / 2, cameraSize, cameraSize / 2), new Rect(0, -cameraSize / 2, cameraSize / 4, cameraSize)];
+        }
 
         Image Show(string sprite, SceneObject? parent)
         {

@@ -106,19 +106,19 @@ public sealed class LandBoardTests
     {
         _holm.Stand();
         List<TileData> area = Land.GetAllTileDataByAreaId("Fog 2")!;
-        IEnumerable<string?> Shown() => area.Select(tile => tile.fog!.Host.GetAll<Image>().Single().Sprite?.Name).Distinct();
-        Assert.That(Shown(), Is.EqualTo(["event_fog_locked"]));
+        bool IsBelowBank(TileData tile) => UIGame.Instance.fogBank.Host.Require<Carpet>().Areas.Any(part => part.Contains(BoardGrid.ToWorld(tile.Cell)));
+        Assert.That(area.Select(IsBelowBank), Is.All.True);
         LookAt(area[0]);
         _holm.Stage.Frame();
         _holm.Stage.Press(BoardStage.ScreenPlace(BoardGrid.ToWorld(area[0].Cell)));
         _holm.Stage.Release();
         _holm.Stage.Run(0.1f);
-        Assert.That(area[^1].fog!.Transform.LocalScale, Is.Not.EqualTo(Vector2.One), "a tap makes the whole area swell");
+        Assert.That(area.Select(tile => (tile.fog!.Puff.Active, tile.fog.Puff.Sprite?.Name)), Is.All.EqualTo((true, "event_fog_locked")), "a tap makes the whole area swell");
 
         Land.UnlockArea("Fog 2");
         _holm.Stand();
         area = Land.GetAllTileDataByAreaId("Fog 2")!;
-        Assert.That(Shown(), Is.EqualTo(["event_fog_unlocked"]));
+        Assert.That(area.Select(tile => (IsBelowBank(tile), tile.fog!.Thin.Active, tile.fog.Thin.Sprite?.Name)), Is.All.EqualTo((false, true, "event_fog_unlocked")));
         Piece flower = area.Select(tile => tile.Piece).OfType<Piece>().First(piece => piece.data is EventBuildingData);
         LookAt(flower.Tile);
         _holm.Stage.Frame();

@@ -1,36 +1,58 @@
 using System.Numerics;
 using Engine;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
 using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>The fog on one tile.</summary>
+/// <summary>The fog on one tile. While it is thick, it belongs to the <see cref="FogBank"/> and shows only how that ends, or swells.</summary>
 public class UIFog : Component
 {
     public const float SecondsOfLifting = 2;
 
     private const float Drift = 90;
 
+    private const int Shapes = 4;
+    private const float LeastSize = 0.94f;
+    private const float MoreSize = 0.3f;
+
+    /// <summary>In units; so far from its place an edge may stand, so that a straight coast shows no rhythm.</summary>
+    private const float Scatter = 12;
+
+    private GridCell _cell;
+    private int _shape;
+    private bool _isMirrored;
+    private float _size;
+    private Vector2 _aside;
     private bool _isFading;
 
-    /// <summary>The shapes of thick fog; set in the template.</summary>
-    public List<Image> Thick { get; } = [];
+    /// <summary>Stands where thick fog borders on open land.</summary>
+    public required Image Edge { get; init; }
+
+    /// <summary>Rises out of the bank when somebody taps it in vain.</summary>
+    public required Image Puff { get; init; }
 
     public required Image Thin { get; init; }
+
+    private static FogBank Bank => UIGame.Instance.fogBank;
 
     public static UIFog Create(UIGrass tile) => Create<UIFog>("Prefabs/UI/UIFog", tile);
 
     /// <param name="isAlpha">Thin fog: one sees what stands there.</param>
     public void Show(bool isAlpha)
     {
-        int shape = App.Random.Next(Thick.Count);
-        for (int i = 0; i < Thick.Count; i++)
-            Thick[i].Active = !isAlpha && i == shape;
         Thin.Active = isAlpha;
-        if (isAlpha)
-            Transform.SetParent(UIGame.Instance.uiFogParent, keepPlace: true);
+        if (!isAlpha)
+        {
+            Bank.Cover(_cell, this);
+            return;
+        }
+        Bank.Uncover(_cell);
+        if (Edge.Active)
+            Edge.FadeTo(0, SecondsOfLifting).Done(() => Edge.Active = false);
+        Transform.SetParent(UIGame.Instance.uiFogParent, keepPlace: true);
     }
 
     /// <summary>Breathes, because it can be cleared now.</summary>
@@ -43,24 +65,73 @@ public class UIFog : Component
     }
 
     /// <summary>Swells when somebody taps it in vain.</summary>
-    public void Refuse() => Transform.PunchScale(0.2f, 0.3f);
+    public void Refuse()
+    {
+        Transform.PunchScale(0.2f, 0.3f);
+        Puff.Active = true;
+        Puff.Transform.LocalScale = Facing(_isMirrored);
+        Puff.Color = Color.White.WithAlpha(0);
+        Puff.FadeTo(1, 0.1f).Then(Puff.FadeTo(0, 0.6f)).Done(() => Puff.Active = false);
+    }
 
     /// <summary>Drifts away and is gone. The tile below is free at once.</summary>
     public void Lift()
     {
+        Bank.Uncover(_cell);
         float seconds = SecondsOfLifting * (0.6f + (0.4f * App.Random.NextSingle()));
         Host.GetOrAdd<CanvasGroup>().FadeTo(0, seconds).Ease(Eases.InQuad);
         Vector2 aside = new(Drift * (App.Random.NextSingle() - 0.5f), Drift * App.Random.NextSingle());
         Transform.MoveTo(Transform.Position + aside, seconds).Done(Host.Destroy);
     }
 
+    /// <summary>Thick fog has another border now. Each flag says that the tile on that side has none.</summary>
+    internal void ShowEdge(bool backLeft, bool backRight, bool frontLeft, bool frontRight)
+    {
+        (string? side, bool isMirrored) = (backLeft, backRight, frontLeft, frontRight) switch
+        {
+            (false, false, false, false) => (null, false),
+            (true, _, _, true) or (_, true, true, _) => ("alone", _isMirrored),
+            (true, true, _, _) => ("back", _isMirrored),
+            (_, _, true, true) => ("front", _isMirrored),
+            (true, _, true, _) or (_, true, _, true) => ("left", backRight),
+            _ when backLeft || backRight => ("back_left", backRight),
+            _ => ("front_left", frontRight),
+        };
+        bool wasThere = Edge.Active;
+        Edge.Active = side is not null;
+        if (side is null)
+            return;
+        Edge.Sprite = Sprites.Get($"fog_{side}_{_shape}");
+        Edge.Transform.LocalScale = Facing(isMirrored);
+        Edge.Transform.LocalPosition = _aside;
+        if (wasThere || GameBoard.Shown == null)
+            return;
+        Edge.Color = Color.White.WithAlpha(0);
+        Edge.FadeTo(1, SecondsOfLifting / 2);
+    }
+
     protected static T Create<T>([ContentName(ContentKind.Template)] string template, IPieceTile tile)
         where T : UIFog
     {
         T fog = Templates.Make(template, UIGame.Instance.uiPiecesParent.Host).Require<T>();
+        fog.Settle(tile.Cell);
         fog.Transform.Position = BoardGrid.ToWorld(tile.Cell);
         // Among the pieces, so that a tree in front of it covers it.
         fog.Transform.Order = tile.Order;
         return fog;
     }
+
+    /// <summary>Each tile has a look of its own, the same at every start.</summary>
+    private void Settle(GridCell cell)
+    {
+        _cell = cell;
+        // Numbers from seeds that lie side by side would be alike.
+        var random = new Random((cell.x * 73856093) ^ (cell.y * 19349663));
+        _shape = 1 + random.Next(Shapes);
+        _isMirrored = random.Next(2) == 0;
+        _size = LeastSize + (MoreSize * random.NextSingle());
+        _aside = Scatter * new Vector2((2 * random.NextSingle()) - 1, (2 * random.NextSingle()) - 1);
+    }
+
+    private Vector2 Facing(bool isMirrored) => new(isMirrored ? -_size : _size, _size);
 }

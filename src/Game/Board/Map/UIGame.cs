@@ -16,10 +16,13 @@ public sealed class UIGame : Component
         }
     }
 
-    /// <summary>Tiles: the ground below the fog, and the haze of enclosed ones.</summary>
+    /// <summary>Tiles: the haze of enclosed ones.</summary>
     public required Transform mapParent { get; init; }
 
-    /// <summary>Pieces, and the thick fog between them.</summary>
+    /// <summary>Thick fog, but for its edge.</summary>
+    public required FogBank fogBank { get; init; }
+
+    /// <summary>Pieces, and the edge of thick fog between them.</summary>
     public required Transform uiPiecesParent { get; init; }
 
     /// <summary>Thin fog.</summary>

@@ -63,11 +63,7 @@ public sealed class UIGrass : TileView, IPieceTile
     public UIPiece RequirePiece() => Piece != null ? Piece : throw new InvalidOperationException($"No piece stands at {BoardGrid.ToDesigner(Cell)}.");
 
     /// <summary>Gives the tile the fog that its area has.</summary>
-    public void SetFog(int status)
-    {
-        data.fogStatus = status;
-        ShowFog(status);
-    }
+    public void SetFog(int status) => data.fogStatus = status;
 
     /// <summary>No path leads here, or one does again. The piece on it looks and acts accordingly.</summary>
     public void SetPurple(bool isPurple)

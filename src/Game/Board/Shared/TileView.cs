@@ -5,7 +5,7 @@ using Engine.Motion;
 
 namespace Quillmere;
 
-/// <summary>What a tile shows on the painted ground: the shadow of thick fog, and a haze while no path leads here.</summary>
+/// <summary>What a tile shows on the painted ground: a haze while no path leads here.</summary>
 public class TileView : Component
 {
     private const string EnclosedEffect = "effects_mapplanefog2";
@@ -18,12 +18,6 @@ public class TileView : Component
 
     /// <summary>Shown while no path leads here.</summary>
     public required Image Enclosed { get; init; }
-
-    /// <summary>Lies on the ground below thick fog.</summary>
-    public required Image Shadow { get; init; }
-
-    /// <param name="status">See <see cref="TileFog"/>.</param>
-    public void ShowFog(int status) => Shadow.Active = status == TileFog.Thick;
 
     /// <param name="isEnclosed">No path leads here.</param>
     /// <param name="index">The tile's number, which decides whether it carries a haze.</param>

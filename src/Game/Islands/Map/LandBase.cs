@@ -119,12 +119,11 @@ public partial class LandBase : PieceBoard<TileData, Piece>
     {
         if (!_tileViews.TryGetValue(tile, out TileView? view))
         {
-            if (tile.FogStatus != TileFog.Thick && !tile.IsPurple)
+            if (!tile.IsPurple)
                 return;
             _tileViews[tile] = view = Templates.Make("Prefabs/Lands/InvalidGrass", UIGame.Instance.mapParent.Host).Require<TileView>();
             view.Transform.Position = BoardGrid.ToWorld(tile.Cell);
         }
-        view.ShowFog(tile.FogStatus);
         view.ShowEnclosed(tile.IsPurple, tile.tileIndex);
     }
 }
