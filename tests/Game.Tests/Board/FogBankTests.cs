@@ -44,10 +44,14 @@ public sealed class FogBankTests
         Assert.That(area.Select(IsBelowBank), Is.All.False);
         Assert.That(beside.fog!.Edge.Active);
         Assert.That(game.Stage.All<Carpet>(), Has.Count.EqualTo(2));
+        Assert.That(Seen(), Is.All.LessThan(0.1f), "no piece stands in front of the old part");
 
         game.Stage.Run(UIFog.SecondsOfLifting + 0.1f);
         Assert.That(game.Stage.All<Carpet>(), Has.Count.EqualTo(1));
         Assert.That(area.Select(tile => tile.fog!.Edge.Active), Is.All.False);
+        Assert.That(Seen(), Is.Not.Empty.And.All.EqualTo(1));
+
+        IEnumerable<float> Seen() => area.Select(tile => tile.Piece).OfType<UIPiece>().Distinct().Select(piece => piece.Host.Require<CanvasGroup>().Alpha);
 
         static bool IsBelowBank(UIGrass tile) => Bank.Any(part => part.Contains(BoardGrid.ToWorld(tile.Cell)));
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Assets;
 using Engine.Drawing;
+using Engine.Motion;
 
 namespace Quillmere;
 
@@ -68,9 +69,12 @@ public abstract partial class PieceView : Component
     /// <summary>It stands on its tile for the first time in this run.</summary>
     public abstract void Init();
 
-    /// <summary>It appears below thin fog.</summary>
-    public virtual void FogCreate()
+    /// <summary>It appears below thin fog, while the thick one lifts.</summary>
+    public void FogCreate()
     {
+        CanvasGroup fade = Host.GetOrAdd<CanvasGroup>();
+        fade.Alpha = 0;
+        fade.FadeTo(1, UIFog.SecondsOfLifting).Ease(Eases.InOutSine);
     }
 
     /// <summary>The fog over it is gone.</summary>
