@@ -56,7 +56,13 @@ internal sealed class Possessions
             _amounts[$"claims of {slot.currentRush}"] = slot.stepRewards.Sum(step => step.normalState + step.premiumState);
         }
         foreach (GameOrderData order in DataGameOrder.Instance.GetOrderList())
-            _amounts[$"{order.uid} for {order.characterId} since {order.startTime}"] = 1;
+        {
+            string name = $"{order.uid} for {order.characterId} since {order.startTime}";
+            _amounts[name] = 1;
+            // Friends who have rested ask for a dish as soon as the island stands.
+            if (!order.IsStarted)
+                _growing.Add(name);
+        }
         // What was won on an event island waits there, and comes home by ship.
         foreach ((string obid, int count) in DataShip.Instance.GetShipList().SelectMany(ship => ship.loots).Concat(DataRush.Instance.EventSlot.eventLooks))
             _amounts[$"{obid} under way"] = _amounts.GetValueOrDefault($"{obid} under way") + count;
