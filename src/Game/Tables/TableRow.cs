@@ -30,6 +30,9 @@ public sealed class TableRow<T>
         _file.Report((entry.Length > 0 ? place.Find(entry) : null) ?? place, mistake);
     }
 
+    /// <summary>Reports what should be better. The game can still be built and played, so that somebody can try things out.</summary>
+    public void Note(string flaw, string member) => _file.Note(_part.Member(member) ?? _part, flaw);
+
     /// <summary>Reports a word that is none of these, with the nearest ones.</summary>
     /// <returns>Whether it is one of them.</returns>
     public bool ExpectWord(string member, string word, IEnumerable<string> known)

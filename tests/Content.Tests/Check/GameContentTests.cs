@@ -45,6 +45,7 @@ public sealed class GameContentTests
         ("a dish before its ingredients", "tables/Orders.json", "\"Currency\": \"PR_B5\"", "\"Currency\": \"PR_K5\"", "does not grow yet"),
         ("an ingredient without a price", "tables/Pieces.json", ", \"ExchangePrice\": {\"Currency\": \"Crystals\", \"Amount\": 3}", "", "could not be bought when it is missing"),
         ("a fruit that hardly grows", "tables/Level.json", "\"PR_F1\", \"Weight\": 13", "\"PR_F1\", \"Weight\": 3", "friends would wait for it"),
+        ("a fruit that no longer grows", "tables/Level.json", "\"PR_D1\", \"Weight\": 14", "\"PR_D1\", \"Weight\": 0", "but 0 % of the seeds do"),
         ("a seed that nobody needs", "tables/Level.json", "\"PR_H1\", \"Weight\": 4", "\"PR_H1\", \"Weight\": 14", "larder and island would fill with it"),
         ("a dish with another weight", "tables/Level.json", "\"Uid\": \"RC_A\", \"Weight\": 1", "\"Uid\": \"RC_A\", \"Weight\": 2", "comes with weight 1"),
         ("a chain that the codex does not find", "tables/Collections.json", "window.codex.branch.building.B\"", "window.codex.branch.building.Barn\"", "cannot tell from this key"),
@@ -71,7 +72,7 @@ public sealed class GameContentTests
 
         // Market and money.
         ("a ticket at half past eight", "tables/Shop.json", "28800", "30600", "Free tickets come at full hours"),
-        ("a fruit that costs gems only", "tables/Market.json", "\"IngredientsEasy\"", "\"IngredientsHard\"", "\"IngredientsEasy\" needs a row for each"),
+        ("a fruit that costs gems only", "tables/Market.json", "\"IngredientsEasy\"", "\"IngredientsHard\"", "the market sells 3 of them for coins"),
         ("coins for coins", "tables/Market.json", "\"Price\": {\"Currency\": \"Crystals\"", "\"Price\": {\"Currency\": \"Coins\"", "Coins are sold for Crystals"),
         ("a product twice", "tables/Offers.json", "vessa_merge_pack_energy_0001", "vessa_merge_pack_starter_0002", "belongs to another offer already"),
         ("a currency without a picture", "tables/Offers.json", "\"RewardIcon\": \"img_energy\", ", "", "\"Energy\" needs a RewardIcon"),

@@ -57,12 +57,11 @@ internal sealed class Possessions
         }
         foreach (GameOrderData order in DataGameOrder.Instance.GetOrderList())
         {
-            string dish = $"{order.uid} for {order.characterId} since {order.startTime}";
-            // Whoever has rested meanwhile asks as soon as the island stands.
-            if (order.startTime == 0)
-                AddGrowing(dish, 1);
-            else
-                _amounts[dish] = 1;
+            string name = $"{order.uid} for {order.characterId} since {order.startTime}";
+            _amounts[name] = 1;
+            // Friends who have rested ask for a dish as soon as the island stands.
+            if (!order.IsStarted)
+                _growing.Add(name);
         }
         // What was won on an event island waits there, and comes home by ship.
         foreach ((string obid, int count) in DataShip.Instance.GetShipList().SelectMany(ship => ship.loots).Concat(DataRush.Instance.EventSlot.eventLooks))
