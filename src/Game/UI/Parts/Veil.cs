@@ -18,14 +18,16 @@ public sealed class Veil : Component
 
     /// <summary>Of other windows, to which it gives back the dark when it goes: two veils are no darker than one.</summary>
     private List<Image> _otherShades = [];
-    private bool _isLeaving;
+
+    /// <summary>The window that it has left; null while it belongs to it.</summary>
+    private Transform? _window;
 
     private CanvasGroup Group => Host.GetOrAdd<CanvasGroup>();
 
     /// <param name="window">From now on it may close as fast as it likes.</param>
     public void Leave(Transform window)
     {
-        _isLeaving = true;
+        _window = window;
         int place = window.Index;
         Transform.SetParent(window.Parent, keepPlace: false);
         Transform.Index = place;
@@ -33,8 +35,6 @@ public sealed class Veil : Component
         CanvasGroup group = Group;
         group.FadeTo(group.Alpha / 2, SecondsToHalve)
             .Then(Tween.Pause(this, SecondsHalved))
-            // Until now it has caught the second click of a hasty player.
-            .Then(() => group.Touchable = false)
             .Then(group.FadeTo(0, SecondsToGo))
             .Done(Host.Destroy);
     }
@@ -44,13 +44,19 @@ public sealed class Veil : Component
     protected override void OnFirstFrame()
     {
         // Its window may find at once that there is nothing to celebrate.
-        if (_isLeaving)
+        if (_window is not null)
             return;
         FindOtherShades();
         Group.FadeTo(1, SecondsToCome);
     }
 
-    protected override void OnLateFrame() => DimOthers(1 - Group.Alpha);
+    protected override void OnLateFrame()
+    {
+        DimOthers(1 - Group.Alpha);
+        // As long as the window is there, it catches the second click of a hasty player.
+        if (_window is not null && _window.IsNullOrDestroyed())
+            Group.Touchable = false;
+    }
 
     protected override void OnDestroy() => DimOthers(1);
 
