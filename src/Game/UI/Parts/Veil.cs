@@ -18,8 +18,7 @@ public sealed class Veil : Component
 
     /// <summary>Of other windows, to which it gives back the dark when it goes: two veils are no darker than one.</summary>
     private List<Image> _otherShades = [];
-
-    /// <summary>The window that it has left; null while it belongs to it.</summary>
+    private bool _isLeaving;
     private Transform? _window;
 
     private CanvasGroup Group => Host.GetOrAdd<CanvasGroup>();
@@ -27,7 +26,7 @@ public sealed class Veil : Component
     /// <param name="window">From now on it may close as fast as it likes.</param>
     public void Leave(Transform window)
     {
-        _window = window;
+        (_isLeaving, _window) = (true, window);
         int place = window.Index;
         Transform.SetParent(window.Parent, keepPlace: false);
         Transform.Index = place;
@@ -44,7 +43,7 @@ public sealed class Veil : Component
     protected override void OnFirstFrame()
     {
         // Its window may find at once that there is nothing to celebrate.
-        if (_window is not null)
+        if (_isLeaving)
             return;
         FindOtherShades();
         Group.FadeTo(1, SecondsToCome);
@@ -54,7 +53,7 @@ public sealed class Veil : Component
     {
         DimOthers(1 - Group.Alpha);
         // As long as the window is there, it catches the second click of a hasty player.
-        if (_window is not null && _window.IsNullOrDestroyed())
+        if (_isLeaving && _window.IsNullOrDestroyed())
             Group.Touchable = false;
     }
 
