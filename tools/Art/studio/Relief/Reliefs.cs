@@ -31,7 +31,8 @@ static partial class Reliefs
                 return;
             using var head = Head();
             canvas.ClipPath(head, SKClipOperation.Intersect, true);
-            canvas.DrawBitmap(speaker, 0, 0);
+            using var whole = SKImage.FromBitmap(speaker);
+            canvas.DrawImage(whole, 0, 0, SKSamplingOptions.Default);
         });
         using var bitmap = SKBitmap.FromImage(image);
         return bitmap.Copy(SKColorType.Rgba8888);
@@ -106,8 +107,9 @@ static partial class Reliefs
             b.MoveTo(way[0].X, way[0].Y);
             for (int i = 1; i < way.Length - 1; i++)
             {
-                bool isLast = i == way.Length - 2;
-                b.QuadTo(way[i].X, way[i].Y, isLast ? way[^1].X : (way[i].X + way[i + 1].X) / 2, isLast ? way[^1].Y : (way[i].Y + way[i + 1].Y) / 2);
+                var (bend, next) = (way[i], way[i + 1]);
+                var (x, y) = i == way.Length - 2 ? next : ((bend.X + next.X) / 2, (bend.Y + next.Y) / 2);
+                b.QuadTo(bend.X, bend.Y, x, y);
             }
             if (way.Length == 2)
                 b.LineTo(way[1].X, way[1].Y);
