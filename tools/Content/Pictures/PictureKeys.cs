@@ -77,6 +77,7 @@ internal sealed partial class PictureKeys(ArtKit kit)
     {
         "same" => Of(what, ""),
         "bust" => HashOf(kit.Bust(what)),
+        "relief" => HashOf(kit.Bust(what.Split(':')[^1])),
         "emoji" => HashOf(kit.Emoji(what.Split(':')[0])) + HashOf(kit.Bust(what)),
         "ui" => Inside.TryGetValue(what.TrimEnd('2'), out string? inside) ? Of(inside, "") : "",
         _ => "",
