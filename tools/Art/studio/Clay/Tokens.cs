@@ -32,14 +32,21 @@ static partial class Sculptures
         );
     }
 
+    /// <summary>On a knob of gold, because a tip alone seems to hover.</summary>
+    static void StandingFlash(Sculpture s, V foot, float size, float lean)
+    {
+        s.Add(Egg(foot, At(.15f, .075f, .15f)).Grounded(), Rise(0xf29a1e, 0xffd75e, 0, .07f), .7f);
+        Flash(s, foot + At(0, .035f, 0), size, lean);
+    }
+
     static Sculpture Sparks(int count)
     {
         if (count < 3)
         {
             var loose = new Sculpture();
             if (count == 2)
-                Flash(loose, At(.16f, 0, -.10f), .92f, -.16f);
-            Flash(loose, count == 2 ? At(-.10f, 0, .10f) : At(.05f, 0, 0), 1, count == 2 ? .14f : 0);
+                StandingFlash(loose, At(.17f, 0, -.13f), .92f, -.06f);
+            StandingFlash(loose, count == 2 ? At(-.13f, 0, .13f) : At(.05f, 0, 0), 1, count == 2 ? .06f : 0);
             return loose;
         }
         var s = Crate();
