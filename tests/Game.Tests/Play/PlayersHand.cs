@@ -23,7 +23,13 @@ internal sealed class PlayersHand(Stage stage)
     /// <summary>A window is open or about to, or a lesson's card is, so the island takes no touches.</summary>
     public static bool HasWindow => UIManager.Instance.WaitOpenUICount() > 0 || GuideManager.Instance.curStepObject is { IsCard: true };
 
-    public void Tap(UIPiece piece) => TapAt(Reach(piece, Island.GetPieceByPicture));
+    /// <returns>False: something is in front of it, or a window has come.</returns>
+    public bool Tap(UIPiece piece)
+    {
+        Vector2? point = Reach(piece, Island.GetPieceByPicture);
+        TapAt(point);
+        return point is not null;
+    }
 
     /// <summary>Drags a piece onto a tile, also onto one that is not on the screen yet.</summary>
     /// <returns>False: he could not take it.</returns>

@@ -287,8 +287,8 @@ internal sealed partial class SimplePlayer
         UIPiece? chest = Room < Crowded ? null : Usable.FirstOrDefault(piece => piece.data is Chest or SKPack);
         return chest != null && Watch("opening a chest", gone => gone == chest.data, () =>
         {
-            _hand.Tap(chest);
-            if (UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIChestsLogic) || UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UISKPacksLogic))
+            // Otherwise it may be the window of another chest.
+            if (_hand.Tap(chest) && (UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UIChestsLogic) || UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UISKPacksLogic)))
                 _hand.Click("OpenBtn");
             _game.Stage.Run(1);
         });

@@ -19,19 +19,19 @@ public sealed class Veil : Component
     /// <summary>Of other windows, to which it gives back the dark when it goes: two veils are no darker than one.</summary>
     private List<Image> _otherShades = [];
     private bool _isLeaving;
-    private Transform? _window;
 
     private CanvasGroup Group => Host.GetOrAdd<CanvasGroup>();
 
     /// <param name="window">From now on it may close as fast as it likes.</param>
     public void Leave(Transform window)
     {
-        (_isLeaving, _window) = (true, window);
+        _isLeaving = true;
         int place = window.Index;
         Transform.SetParent(window.Parent, keepPlace: false);
         Transform.Index = place;
         FindOtherShades();
         CanvasGroup group = Group;
+        group.Touchable = false;
         group.FadeTo(group.Alpha / 2, SecondsToHalve)
             .Then(Tween.Pause(this, SecondsHalved))
             .Then(group.FadeTo(0, SecondsToGo))
@@ -49,13 +49,7 @@ public sealed class Veil : Component
         Group.FadeTo(1, SecondsToCome);
     }
 
-    protected override void OnLateFrame()
-    {
-        DimOthers(1 - Group.Alpha);
-        // As long as the window is there, it catches the second click of a hasty player.
-        if (_isLeaving && _window.IsNullOrDestroyed())
-            Group.Touchable = false;
-    }
+    protected override void OnLateFrame() => DimOthers(1 - Group.Alpha);
 
     protected override void OnDestroy() => DimOthers(1);
 
