@@ -244,16 +244,23 @@ internal sealed partial class SimplePlayer
         return Watch("clearing fog", _ => false, () => Accept("UIClearFog/ClearFogBtn"));
     }
 
-    private bool TalkToFriends()
+    /// <summary>A castle's sign or clock may hang in front of a piece, and takes the tap. Then he puts the piece elsewhere.</summary>
+    private bool IsBehindCastle => LastMove is $"closing {nameof(UICastleWaitCollect)}" or $"closing {nameof(UICastleTips)}";
+
+    private bool LeadAway(UIPiece piece)
     {
         const int TilesAround = 20;
+        return Watch("leading a piece away", _ => false, () => _hand.Drag(piece, Island.Tiles.FreeFrom(piece.Tile.Cell).Take(TilesAround).Last()));
+    }
+
+    private bool TalkToFriends()
+    {
         foreach (UIPiece friend in Island.GetAllCharacter().Intersect(Usable))
         {
             if (DataGameOrder.Instance.GetOrderByCharacterId(friend.obid) is not { } order)
                 continue;
-            // The clock over a castle's gate may hang in front of him, and takes the tap.
-            if (order.IsReady && Room > 0 && LastMove == $"closing {nameof(UICastleWaitCollect)}")
-                return Watch("leading a friend away", _ => false, () => _hand.Drag(friend, Island.Tiles.FreeFrom(friend.Tile.Cell).Take(TilesAround).Last()));
+            if (order.IsReady && Room > 0 && IsBehindCastle)
+                return LeadAway(friend);
             if (order.IsReady && Room > 0)
                 return Tap("fetching a dish", friend);
             if (!order.IsStarted && GameOrderManager.Instance.IsCanMakeOrder(order.uid))
@@ -285,6 +292,8 @@ internal sealed partial class SimplePlayer
     private bool OpenChests()
     {
         UIPiece? chest = Room < Crowded ? null : Usable.FirstOrDefault(piece => piece.data is Chest or SKPack);
+        if (chest != null && IsBehindCastle)
+            return LeadAway(chest);
         return chest != null && Watch("opening a chest", gone => gone == chest.data, () =>
         {
             // Otherwise it may be the window of another chest.
