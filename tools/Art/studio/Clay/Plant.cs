@@ -226,28 +226,42 @@ sealed class Plant(Growth growth)
         Fruit(.30f, At(-.26f, .42f, .14f), At(.02f, .62f, .10f), At(.28f, .42f, .14f));
     }
 
-    /// <summary>A pergola: two posts under a roof of leaves.</summary>
+    /// <summary>A pergola, square on its tile: a vine climbs each post, and they meet in a roof of leaves.</summary>
     void Grapes()
     {
-        foreach (int side in new[] { -1, 1 })
+        const float side = .245f,
+            high = .60f,
+            reach = .34f;
+        _s.Add(Lay(Box(At(0, .016f, 0), At(side, .020f, side), .018f)), 0xf6dba8, .05f);
+        foreach (int x in new[] { -1, 1 })
+        foreach (int z in new[] { -1, 1 })
         {
-            V foot = At(side * .33f, 0, 0);
-            _s.Add(Egg(foot, At(.14f, .06f, .14f)).Grounded(), Soil, .05f).Block(foot.X, 0, 0, .07f, .74f, .07f, White, .02f);
-            V Winding(int i) => foot + At(.05f * MathF.Cos(i * 1.6f), .03f + i * .085f, .05f * MathF.Sin(i * 1.6f));
-            for (int i = 0; i < 8; i++)
-                _s.Add(Rod(Winding(i), Winding(i + 1), .020f), Bark, .1f);
+            V foot = OnTile(x * side, 0, z * side);
+            V Winding(int i) => foot + At(.048f * MathF.Cos(i * .8f + x), .02f + i * .041f, .048f * MathF.Sin(i * .8f + x));
+            _s.Add(Egg(foot, At(.115f, .075f, .115f)).Grounded(), Soil, .05f).Add(Cylinder(foot, .040f, high, .01f), White, .2f);
+            for (int i = 0; i < 14; i++)
+                _s.Add(Rod(Winding(i), Winding(i + 1), .028f), Bark, .1f);
         }
-        _s.Block(0, .70f, 0, .90f, .055f, .09f, White, .02f);
+        foreach (int z in new[] { -1, 1 })
+            _s.Add(Lay(Box(At(0, high, z * side), At(reach, .030f, .036f))), White, .2f);
         for (int i = -2; i <= 2; i++)
         {
-            _s.Block(i * .17f, .75f, 0, .045f, .04f, .30f, White, .015f);
-            if (IsDry)
-                Leaf(At(i * .17f, .80f, .12f), At(.3f, 0, 1), .16f, .045f);
-            else if (!IsYoung || i * i == 4)
-                Foliage(At(i * .17f, .80f - .012f * i * i, .02f), At(.06f, .04f, .10f), 0x3f9548, 0x8ad455, 6);
+            float along = i * side / 2;
+            _s.Add(Lay(Box(At(along, high + .045f, 0), At(.026f, .024f, reach))), White, .2f);
+            if (!IsDry)
+                continue;
+            Leaf(OnTile(along, high + .06f, .29f), OnTile(0, .2f, 1), .15f, .045f);
+            Leaf(OnTile(side, high + .06f, along - .05f), OnTile(1, .2f, 0), .15f, .045f);
+            Leaf(OnTile(along, high + .06f, -.06f - .12f * (i & 1)), OnTile(-1, .2f, 0), .13f, .045f);
         }
-        Blossoms(0xc9a0ff, At(-.33f, .42f, .10f), At(.33f, .50f, .10f));
-        Fruit(.29f, At(-.23f, .63f, .14f), At(.25f, .63f, .14f), At(.01f, .60f, .14f));
+        for (int i = 0; i < 9 && !IsDry; i++)
+        {
+            var (x, z) = (i % 3 - 1, i / 3 - 1);
+            if (!IsYoung || x * z != 0)
+                Foliage(OnTile(x * side, high + .065f + .05f * Noise.Value(i, 7), z * side), At(.115f, .05f, .115f), 0x3f9548, 0x8ad455, 9);
+        }
+        Blossoms(0xc9a0ff, OnTile(-side, .40f, side + .08f), OnTile(side + .08f, .40f, -side), OnTile(side, .50f, side));
+        Fruit(.34f, OnTile(-.06f, .40f, side + .06f), OnTile(side + .06f, .40f, -.06f), OnTile(side + .06f, .54f, side + .06f));
     }
 
     /// <summary>A star of swords on sand.</summary>

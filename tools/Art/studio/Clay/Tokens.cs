@@ -55,7 +55,7 @@ static partial class Sculptures
         return s;
     }
 
-    static Sculpture Diadem(uint gem)
+    static Sculpture Diadem(uint gem, uint tip = 0xffe08a, float size = .030f)
     {
         const float points = 5;
         static float Radius(float y) => .150f + .20f * y;
@@ -80,8 +80,8 @@ static partial class Sculptures
         for (int i = 0; i < points; i++)
         {
             V OnRing(float turn, float y, float out1) => At(MathF.Cos(turn) * (Radius(y) + out1), y, MathF.Sin(turn) * (Radius(y) + out1));
-            s.Add(Ball(OnRing(i * MathF.Tau / points, .222f, 0), .032f), 0xffe08a, .8f)
-                .Add(Ball(OnRing((i + .5f) * MathF.Tau / points, .065f, .012f), .030f), gem, .9f, .1f);
+            s.Add(Ball(OnRing(i * MathF.Tau / points, .222f, 0), size + .002f), tip, .8f)
+                .Add(Ball(OnRing((i + .5f) * MathF.Tau / points, .065f, .012f), size), gem, .9f, .1f);
         }
         return s;
     }
