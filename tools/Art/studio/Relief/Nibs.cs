@@ -9,38 +9,64 @@ static partial class Reliefs
 
     static void Nibs()
     {
-        _makers["nib"] = c => Nib(c, 0x9c7264, 0xff9a42, 0xfff0dc, false);
-        _makers["rednib"] = c => Nib(c, 0xf0b894, 0xea3450, 0xea3450, true);
+        _makers["nib"] = c => Nib(c, 0xac8270, 0xff9a42, 0xfff0dc, Round(218, 108, 64, 34, 10));
+        _makers["rednib"] = c =>
+            Nib(c, 0xf8be9a, 0xea3450, 0xea3450, Outline((234, 118, 5), (258, 118, 5), (296, 96, 8), (296, 166, 8), (258, 146, 5), (234, 146, 5)));
+        _makers["nibatwork"] = c => Nib(c, 0xac8270, 0xff9a42, 0xfff0dc, null);
     }
 
-    /// <summary>What of a speaker is head: helmet, ears and hair down to a line, and the chin below it.</summary>
-    static SKPath Head() => Join(Box(60, 8, 136, 138), Round(85.5f, 40, 85, 126.5f, 41));
-
-    static void Nib(SKCanvas c, uint skin, uint vest, uint sleeve, bool isRed)
+    /// <summary>Draws a speaker's head: what reaches down to a line, and the chin below it. Its eyes grow, or nobody would see them on the board.</summary>
+    static void Head(SKCanvas c, SKBitmap speaker)
     {
-        foreach (int side in new[] { -1, 1 })
+        using var whole = SKImage.FromBitmap(speaker);
+        var smooth = new SKSamplingOptions(SKCubicResampler.Mitchell);
+        c.RotateDegrees(-5, Middle, 190);
+        using var head = Join(Box(71, 9, 162, 164), Round(101.5f, 47, 101, 150.5f, 49));
+        c.ClipPath(head, SKClipOperation.Intersect, true);
+        c.DrawImage(whole, 0, 0, smooth);
+        foreach (float x in new[] { 126.5f, 176 })
         {
-            Relief(c, Round(Middle + side * 21 - 18, 216, 36, 66, 10), 0x5572cc, .6f);
-            Relief(c, Round(Middle + side * 25 - 24, 268, 48, 30, 13), 0x5c4050, .6f);
+            const float top = 116;
+            c.Save();
+            c.Scale(1.4f, 1.4f, x, top);
+            using var eye = Round(x - 15, top, 30, 17.5f, 6);
+            c.ClipPath(eye, SKClipOperation.Intersect, true);
+            c.DrawImage(whole, 0, 0, smooth);
+            c.Restore();
         }
-        Relief(c, Line(28, (92, 186), (68, 200), (60, 224)), sleeve, .6f);
-        Relief(c, Line(28, (164, 186), (186, 200), (204, 208)), sleeve, .6f);
+    }
+
+    /// <param name="tool">What he shoulders. Without one he holds out a fist to the left, for a hammer that moves.</param>
+    static void Nib(SKCanvas c, uint skin, uint vest, uint sleeve, SKPath? tool)
+    {
+        Relief(c, Line(42, (132, 250), (126, 284)), 0x5572cc, .6f);
+        Relief(c, Line(42, (172, 250), (184, 276)), 0x5572cc, .6f);
+        Relief(c, Round(92, 276, 60, 36, 17), 0x5c4050, .6f);
+        Relief(c, Line(36, (180, 288), (206, 280)), 0x5c4050, .6f);
+        Relief(c, tool == null ? Line(33, (112, 212), (86, 238), (54, 224)) : Line(33, (112, 212), (72, 232), (58, 196)), sleeve, .6f);
+        Relief(c, tool == null ? Line(33, (194, 212), (226, 222), (232, 244)) : Line(33, (194, 212), (226, 240), (246, 214)), sleeve, .6f);
         Relief(
             c,
-            Outline((84, 160, 24), (172, 160, 24), (182, 242, 18), (74, 242, 18)),
+            Outline((104, 180, 26), (200, 180, 26), (214, 268, 30), (92, 268, 30)),
             vest,
             .8f,
-            (Box(92, 150, 14, 100), 0xffd048),
-            (Box(150, 150, 14, 100), 0xffd048),
-            (Box(60, 214, 140, 13), 0xffd048),
-            (Oval(Middle, 164, 18, 16), skin)
+            (Box(112, 170, 17, 110), 0xffd048),
+            (Box(175, 170, 17, 110), 0xffd048),
+            (Box(80, 234, 150, 16), 0xffd048),
+            (Oval(Middle, 190, 24, 22), skin)
         );
-        Relief(c, Line(11, (214, 256), (214, 150)), 0xc98450, .3f);
-        if (isRed)
-            Relief(c, Outline((200, 146, 4), (222, 146, 4), (250, 128, 6), (250, 186, 6), (222, 168, 4), (200, 168, 4)), 0xc4cade, .5f);
-        else
-            Relief(c, Round(190, 140, 50, 25, 8), 0xb4bcd2, .5f);
-        Relief(c, Oval(59, 230, 16, 16), skin, .6f);
-        Relief(c, Oval(212, 211, 17, 16), skin, .6f);
+        if (tool == null)
+        {
+            Relief(c, Oval(46, 220, 21, 21), skin, .5f);
+            Relief(c, Oval(234, 252, 21, 21), skin, .5f);
+            return;
+        }
+        c.Save();
+        c.RotateDegrees(10, 250, 200);
+        Relief(c, Line(14, (250, 258), (250, 128)), 0xc98450, .3f);
+        Relief(c, tool, 0xbcc3d6, .5f);
+        c.Restore();
+        Relief(c, Join(Oval(54, 180, 20, 22), Line(16, (62, 190), (78, 174))), skin, .5f);
+        Relief(c, Oval(250, 208, 21, 21), skin, .5f);
     }
 }

@@ -6,11 +6,11 @@ namespace Quillmere.Art;
 /// <summary>Figures that are drawn flat and then raised like a cushion, with the soft light of the emoji among which they stand.</summary>
 static partial class Reliefs
 {
-    const int Width = 320,
-        Height = 352;
+    const int Width = 340,
+        Height = 360;
 
     /// <summary>How wide the picture of a speaker is, whose head a figure carries.</summary>
-    public const int HeadSize = 256;
+    public const int HeadSize = 304;
 
     static readonly Dictionary<string, Action<SKCanvas>> _makers = [];
 
@@ -27,12 +27,8 @@ static partial class Reliefs
         {
             canvas.Translate(16, 32);
             _makers[name](canvas);
-            if (speaker == null)
-                return;
-            using var head = Head();
-            canvas.ClipPath(head, SKClipOperation.Intersect, true);
-            using var whole = SKImage.FromBitmap(speaker);
-            canvas.DrawImage(whole, 0, 0, SKSamplingOptions.Default);
+            if (speaker != null)
+                Head(canvas, speaker);
         });
         using var bitmap = SKBitmap.FromImage(image);
         return bitmap.Copy(SKColorType.Rgba8888);
