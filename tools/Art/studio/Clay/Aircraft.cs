@@ -18,6 +18,7 @@ static partial class Sculptures
         _makers["rocket"] = _ => Rocket();
         _makers["saucer"] = _ => Saucer();
         _makers["butterfly"] = _ => Butterfly();
+        _makers["ladybird"] = _ => Ladybird();
     }
 
     /// <summary>Its tail drags over the grass.</summary>
@@ -200,6 +201,42 @@ static partial class Sculptures
                 .Add(Raised((x, y) => wing.Distance(At(x, y, 0)) + .038f, .040f), 0xff8a34, .15f, .1f);
             foreach (var (at, size) in new[] { (At(.290f, .262f, 0), .024f), (At(.382f, .170f, 0), .024f), (At(.275f, -.216f, 0), .022f) })
                 s.Add(Raised((x, y) => (At(x, y, 0) - at).Length() - size, .044f), 0xfff0c8, .15f, .2f);
+        }
+        return s;
+    }
+
+    static Sculpture Ladybird()
+    {
+        const uint dark = 0x4a2f5c;
+        V middle = At(0, .07f, -.03f),
+            radii = At(.215f, .20f, .25f);
+        V red = Colour.Light(0xf0304a),
+            black = Colour.Light(dark);
+        (V At, float Size)[] spots =
+        [
+            .. new[] { (At(.62f, .62f, .45f), .062f), (At(.80f, .45f, -.35f), .058f), (At(.38f, .75f, -.55f), .050f) }.Select(
+                spot => (middle + V.Normalize(spot.Item1) * radii, spot.Item2)
+            ),
+        ];
+        var s = new Sculpture().Add(
+            Egg(middle, radii) & Box(middle + At(0, .2f, 0), At(.4f, .2f, .4f), .02f),
+            p => MathF.Abs(p.X) < .011f || spots.Any(spot => (At(MathF.Abs(p.X), p.Y, p.Z) - spot.At).Length() < spot.Size) ? black : red,
+            .7f
+        );
+        s.Add(Egg(middle + At(0, .01f, 0), At(.19f, .05f, .225f)), dark, .2f).Add(Egg(middle + At(0, .055f, .225f), At(.125f, .105f, .095f)), dark, .3f);
+        foreach (int side in new[] { -1, 1 })
+        {
+            V brow = middle + At(side * .045f, .14f, .25f),
+                tip = brow + At(side * .06f, .10f, .05f);
+            s.Add(Rod(brow, tip, .014f), dark, .2f)
+                .Add(Ball(tip, .026f), dark, .3f)
+                .Add(Egg(middle + At(side * .055f, .075f, .300f), At(.034f, .042f, .022f)), White, .3f, .4f)
+                .Add(Ball(middle + At(side * .054f, .070f, .316f), .020f), Eye, .6f);
+            foreach (float z in new[] { -.15f, -.02f, .10f })
+            {
+                V knee = middle + At(side * .25f, .01f, z * 1.2f);
+                s.Add(Melt(.01f, Rod(middle + At(side * .15f, 0, z), knee, .020f), Rod(knee, At(side * .29f, .015f, z * 1.3f), .020f)), dark, .2f);
+            }
         }
         return s;
     }

@@ -4,7 +4,7 @@ using V = System.Numerics.Vector3;
 
 namespace Quillmere.Art;
 
-/// <summary>What somebody brings along: a present, a suitcase, tools.</summary>
+/// <summary>What somebody brings along: a present, a suitcase, tools and what is worn with them.</summary>
 static partial class Sculptures
 {
     static void Luggage()
@@ -12,6 +12,8 @@ static partial class Sculptures
         _makers["present"] = _ => Presented(Present());
         _makers["suitcase"] = _ => Presented(Suitcase());
         _makers["toolbox"] = _ => Presented(Toolbox());
+        _makers["vest"] = _ => Presented(Vest());
+        _makers["hardhat"] = _ => Presented(HardHat());
     }
 
     static Sculpture Present()
@@ -92,5 +94,48 @@ static partial class Sculptures
             .Add(Rod(At(.06f, .27f, .09f), At(.08f, .40f, .10f), .036f), 0xffc02e, .5f);
         return s.Add(Box(At(.20f, .24f, .07f), At(.035f, .15f, .012f), .008f).Turn(At(.20f, .24f, .07f), 0, 0, -.15f), 0xffe27a, .2f)
             .Add(Box(At(0, .11f, deep + .004f), At(.075f, .055f, .012f), .012f), 0xc9c4d8, .6f);
+    }
+
+    /// <summary>On a tailor's dummy, as a vest alone would lie flat.</summary>
+    static Sculpture Vest()
+    {
+        const uint red = 0xf5402e,
+            silver = 0xf2f0ff,
+            linen = 0xf6dcb4;
+        V waist = At(0, .26f, 0),
+            chest = At(0, .47f, 0);
+        Solid Torso(float grow) => Melt(.08f, Box(waist, At(.185f, .13f, .125f) + new V(grow), .09f), Egg(chest, At(.235f, .15f, .14f) + new V(grow)));
+        var s = new Sculpture()
+            .Add(Cone(V.Zero, .15f, .11f, .045f, .015f), Wood, .3f)
+            .Add(Rod(At(0, .03f, 0), At(0, .2f, 0), .034f), Wood, .3f)
+            .Add(Torso(0), linen, .15f)
+            .Add(Rod(chest, chest + At(0, .20f, 0), .065f, .055f), linen, .15f)
+            .Add(Egg(chest + At(0, .215f, 0), At(.062f, .026f, .062f)), Wood, .4f);
+        V cloth = Colour.Light(red),
+            band = Colour.Light(silver),
+            neck = Colour.Light(linen),
+            seam = Colour.Light(Darker(red, .35f));
+        return s.Add(
+            Torso(.022f) & Box(At(0, .375f, 0), At(.214f, .235f, .3f), .02f),
+            p =>
+                p.Z > 0 && MathF.Abs(p.X) < (p.Y - .40f) * .42f ? neck
+                : p.Z > 0 && MathF.Abs(p.X) < .012f ? seam
+                : MathF.Abs(p.Y - .25f) < .036f || (MathF.Abs(MathF.Abs(p.X) - .125f) < .030f && p.Y > .25f) ? band
+                : cloth,
+            .2f
+        );
+    }
+
+    static Sculpture HardHat()
+    {
+        const uint red = 0xf0303c;
+        V rim = At(0, .05f, 0);
+        Solid Dome(float grow) => Egg(rim, At(.25f, .27f, .28f) + new V(grow)) & Box(rim + At(0, .3f, 0), At(.5f, .3f, .5f), .001f);
+        var s = new Sculpture()
+            .Add(Melt(.06f, Cylinder(At(0, .015f, 0), .31f, .045f), Cylinder(At(0, .015f, .15f), .25f, .045f)), Darker(red, .08f), .5f)
+            .Add(Dome(0), red, .6f);
+        foreach (float x in new[] { -.11f, 0, .11f })
+            s.Add(Dome(x == 0 ? .030f : .022f) & Box(At(x, .3f, 0), At(x == 0 ? .034f : .022f, .3f, .5f), .012f), Colour.Mix(red, 0xffffff, .15f), .6f);
+        return s;
     }
 }

@@ -203,27 +203,27 @@ sealed class Plant(Growth growth)
         Fruit(.24f, At(-.28f, .17f, .32f), At(.28f, .17f, .32f), At(0, .16f, .44f), At(0, .50f, .20f));
     }
 
-    /// <summary>Three tall stalks with arching leaves.</summary>
+    /// <summary>A small field of tall stalks with arching leaves.</summary>
     void Corn()
     {
-        _s.Add(Egg(V.Zero, At(.42f, .07f, .20f)).Grounded(), Soil, .05f);
-        foreach (var (x, high) in new[] { (-.25f, .72f), (0f, .92f), (.25f, .76f) })
+        Furrows();
+        foreach (var (x, z, high) in new[] { (-.14f, -.20f, .86f), (.15f, -.20f, .78f), (-.30f, .02f, .66f), (.31f, .02f, .64f), (0, .16f, .66f) })
         {
-            V foot = At(x, .03f, x == 0 ? -.04f : .03f),
-                top = foot + At(x * .2f, high * (IsDry ? .85f : 1), 0);
+            V foot = At(x, .03f, z),
+                top = foot + At(x * .12f, high * (IsDry ? .85f : 1), 0);
             _s.Add(Rod(foot, top, .036f, .022f), Stem, .2f);
             for (int i = 0; i < (IsYoung ? 3 : 4); i++)
             {
                 int side = i % 2 == 0 ? 1 : -1;
                 V from = V.Lerp(foot, top, .24f + (IsYoung ? .24f : .18f) * i),
-                    bend = from + At(side * .11f, IsDry ? .02f : .13f, .04f),
-                    tip = bend + At(side * (IsDry ? .04f : .11f), IsDry ? -.17f : -.04f, .03f);
+                    bend = from + At(side * .09f, IsDry ? .02f : .12f, .04f),
+                    tip = bend + At(side * (IsDry ? .04f : .09f), IsDry ? -.17f : -.04f, .03f);
                 _s.Add(Melt(.015f, Rod(from, bend, .018f, .038f), Blade(bend, tip, .038f)), Green(0, .9f), .25f);
             }
             for (int i = -1; i <= 1; i++)
                 _s.Add(Rod(top, top + At(i * .06f, IsDry ? -.03f * i * i : .11f - .03f * i * i, .02f), .014f, .020f), IsDry ? Stem : 0xffe27a, .2f);
         }
-        Fruit(.30f, At(-.26f, .42f, .14f), At(.02f, .62f, .10f), At(.28f, .42f, .14f));
+        Fruit(.28f, At(-.28f, .36f, .14f), At(.01f, .38f, .26f), At(.29f, .36f, .14f));
     }
 
     /// <summary>A pergola, square on its tile: a vine climbs each post, and they meet in a roof of leaves.</summary>
@@ -283,23 +283,29 @@ sealed class Plant(Growth growth)
         Fruit(.62f, At(0, .62f, .16f));
     }
 
-    /// <summary>Great lobed leaves that creep under a hoop.</summary>
+    /// <summary>A bed under a low tunnel, whose cloth is drawn back from the front half.</summary>
     void Melons()
     {
-        _s.Add(Egg(V.Zero, At(.46f, .06f, .33f)).Grounded(), Soil, .05f)
-            .Add(Ring(V.Zero, .36f, .022f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(0, .16f, -.10f)).Grounded(), Cane, .1f);
-        (float X, float Y, float Z)[] leaves = [(-.33f, .14f, .08f), (.33f, .14f, .08f), (0, .14f, .18f), (-.17f, .26f, -.04f), (.17f, .26f, -.04f), (0, .50f, -.06f)];
-        foreach (var (x, y, z) in leaves.Take(IsYoung ? 3 : 6))
+        const float half = .25f,
+            middle = -.19f; // of the cloth
+        _s.Add(Lay(Box(At(0, .022f, 0), At(.33f, .030f, .38f), .022f)), Soil, .05f);
+        Solid Hoop(float z, float grow, float thick) => Lay(Ring(V.Zero, half + grow, thick).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(0, .05f, z))).Grounded();
+        _s.Add(Hoop(.13f, 0, .026f), Cane, .1f);
+        var cloth = Disc(V.Zero, half + .02f, .17f, .02f) - Disc(V.Zero, half - .01f, .3f, .01f);
+        _s.Add(Lay(cloth.Move(At(0, .05f, middle))).Grounded(), IsDry ? 0xd9c4a4u : 0xeaf6ffu, .4f)
+            .Add(Hoop(-.01f, .02f, .034f), IsDry ? 0xc9b08cu : 0xbfe4ffu, .4f)
+            .Add(Hoop(middle, .022f, .016f), IsDry ? 0xc9b08cu : 0xbfe4ffu, .4f);
+        (float X, float Z)[] leaves = [(-.20f, .12f), (.20f, .26f), (.02f, .10f), (-.04f, .30f), (.18f, .06f)];
+        foreach (var (x, z) in leaves.Take(IsYoung ? 3 : 5))
         {
-            float radius = IsDry ? .055f : .085f;
+            float radius = IsDry ? .060f : .090f;
             Solid Lobe(float turn) => Egg(At(0, radius * .9f, 0), At(radius * .62f, radius * 1.1f, .024f)).Turn(V.Zero, 0, 0, turn).Move(At(0, -.05f, 0));
-            V at = At(x, IsDry ? y * .85f : y, z);
-            Solid Tilt(Solid solid) => solid.Turn(V.Zero, IsDry ? -.1f : -.8f, 0, -x * 1.6f).Move(at);
-            _s.Add(Rod(At(x * .4f, .04f, z * .5f - .04f), at - At(0, .02f, .02f), .018f), Stem)
-                .Add(Tilt(Melt(.012f, Lobe(-1.6f), Lobe(-.8f), Lobe(0), Lobe(.8f), Lobe(1.6f))), IsDry ? 0xa5804cu : 0x3f9f48u, .3f);
+            V at = OnTile(x, .13f, z);
+            var leaf = Melt(.012f, Lobe(-1.6f), Lobe(-.8f), Lobe(0), Lobe(.8f), Lobe(1.6f));
+            _s.Add(leaf.Turn(V.Zero, -.9f, 0, -x * 1.6f).Move(at), IsDry ? 0xa5804cu : 0x3f9f48u, .3f);
         }
-        Blossoms(0xffe04a, At(-.16f, .24f, .10f), At(.17f, .25f, .10f));
-        Fruit(.36f, At(-.20f, .18f, .30f), At(.21f, .17f, .32f));
+        Blossoms(0xffe04a, OnTile(-.14f, .20f, .24f), OnTile(.16f, .20f, .30f));
+        Fruit(.29f, OnTile(-.16f, .14f, .24f), OnTile(.15f, .14f, .27f));
     }
 
     Func<V, V> Green(float from, float to) => IsDry ? Rise(0x7a5636, 0xb08a52, from, to) : Rise(0x2a7f42, 0x74c84c, from, to);

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Quillmere.Art;
 
-/// <summary>Animals of which there are only pictures of the head, and the mouse, whose tail hangs below its feet there. All look to the left.</summary>
+/// <summary>
+/// Animals of which there are only pictures of the head, the mouse, whose tail hangs below its feet there, and the redbreast, whose tail is cut off.
+/// All look to the left.
+/// </summary>
 static partial class Reliefs
 {
     const uint Eye = 0x3b3340;
@@ -18,6 +21,7 @@ static partial class Reliefs
         _makers["panda"] = Panda;
         _makers["polarbear"] = PolarBear;
         _makers["unicorn"] = Unicorn;
+        _makers["redbreast"] = Redbreast;
     }
 
     static void Fox(SKCanvas c)
@@ -191,6 +195,21 @@ static partial class Reliefs
         Relief(c, Round(120, 226, 66, 18, 9), pink, .4f);
         Patch(c, Oval(10, 160, 9, 9), pink);
         See(c, 62, 134);
+    }
+
+    static void Redbreast(SKCanvas c)
+    {
+        const uint brown = 0x9a6a50,
+            red = 0xff6230,
+            leg = 0xf0a03a;
+        foreach (var (above, below) in new[] { (146f, 150f), (112f, 112f) })
+            Relief(c, Join(Line(10, (above, 190), (below, 238)), Line(10, (below - 24, 239), (below + 12, 239))), leg, .3f);
+        Relief(c, Outline((176, 120, 20), (274, 86, 9), (282, 122, 9), (196, 186, 20)), 0x7a5048, .6f);
+        Relief(c, Outline((4, 78, 4), (48, 58, 8), (48, 96, 8)), leg, .4f);
+        var body = Outline((36, 74, 40), (60, 20, 50), (124, 20, 56), (152, 84, 40), (222, 122, 40), (196, 208, 70), (92, 216, 76), (40, 158, 70));
+        Relief(c, body, brown, 1, (Oval(108, 200, 74, 60), 0xfff0e0), (Oval(64, 116, 52, 62), red));
+        Relief(c, Outline((120, 106, 24), (176, 108, 24), (232, 146, 7), (170, 184, 30), (118, 160, 30)), 0x7a5048);
+        See(c, 82, 62);
     }
 
     /// <summary>The two legs on the other side of the body: fore and hind, each from its x above to its x on the ground.</summary>
