@@ -23,10 +23,14 @@ internal sealed class PlayersHand(Stage stage)
     /// <summary>A window is open or about to, or a lesson's card is, so the island takes no touches.</summary>
     public static bool HasWindow => UIManager.Instance.WaitOpenUICount() > 0 || GuideManager.Instance.curStepObject is { IsCard: true };
 
+    /// <summary>What he has just failed to tap.</summary>
+    public UIPiece? Missed { get; private set; }
+
     /// <returns>False: something is in front of it, or a window has come.</returns>
     public bool Tap(UIPiece piece)
     {
         Vector2? point = Reach(piece, Island.GetPieceByPicture);
+        Missed = point is null ? piece : null;
         TapAt(point);
         return point is not null;
     }
@@ -36,6 +40,7 @@ internal sealed class PlayersHand(Stage stage)
     public bool Drag(UIPiece piece, UIGrass tile)
     {
         Vector2 target = tile.Transform.Position;
+        Missed = null;
         LookAt((piece.Transform.Position + target) / 2);
         if (Reach(piece, Island.GetPieceToDrag) is not { } start)
             return false;

@@ -72,8 +72,9 @@ internal sealed partial class SimplePlayer
         return false;
     }
 
+    /// <summary>It is as much worth to the castle as what it would become. Fives and a full board are merged nevertheless, or he would never be done with feeding.</summary>
     private bool IsForCastle(MergeObject piece) =>
-        piece is Building building && !IsWanted(building) && Usable.Any(other => other.data is Castle { isBase: false } castle && castle.objType == building.objType);
+        Room > Crowded && piece is Building building && !IsWanted(building) && Usable.Any(other => other.data is Castle { isBase: false } castle && castle.objType == building.objType);
 
     /// <summary>A quest asks for it, or for something that it is to become.</summary>
     private static bool IsWanted(Building building) => DataQuest.Instance.GetAllQuest().Exists(open =>

@@ -38,7 +38,7 @@ internal sealed partial class SimplePlayer
         (_game, _hand, _holm) = (game, new PlayersHand(game.Stage), new HolmPlayer(game.Stage, group: 5));
         _moves =
         [
-            FollowLesson, CloseWindows, WaitWhileHeld,
+            FollowLesson, CloseWindows, WaitWhileHeld, LeadAway,
             PickUpTokens, ClaimTasks, UnloadShips, FetchFreeChest, ClearFog, ClearSeasonCell, TalkToFriends, TakeWhatWaits, GatherFruit, () => Merge(5), () => Room < Crowded && MakeRoom(), FillSites, EndAJob, StartBuilding, OpenChests, UseGlobe, SendRedWorker,
             FollowTheList, ClearWithered, Cut, () => Merge(3), PickUp, () => OpenGates(EnergyToSpare), () => !HasEnoughThickets && Dig(EnergyToSpare), ClaimPrizes, CatchFirefly, TakeGifts, FetchEnergy, ChangeGems, GoRoundTheMarket, FeedCastles, SailToTheHolm, FinishAJob,
         ];
@@ -244,13 +244,13 @@ internal sealed partial class SimplePlayer
         return Watch("clearing fog", _ => false, () => Accept("UIClearFog/ClearFogBtn"));
     }
 
-    /// <summary>A castle's sign or clock may hang in front of a piece, and takes the tap. Then he puts the piece elsewhere.</summary>
-    private bool IsBehindCastle => LastMove is $"closing {nameof(UICastleWaitCollect)}" or $"closing {nameof(UICastleTips)}";
-
-    private bool LeadAway(UIPiece piece)
+    /// <summary>The sign of a castle or the wish of a friend may hang in front of a piece, and take the tap. Then he puts the piece elsewhere.</summary>
+    private bool LeadAway()
     {
         const int TilesAround = 20;
-        return Watch("leading a piece away", _ => false, () => _hand.Drag(piece, Island.Tiles.FreeFrom(piece.Tile.Cell).Take(TilesAround).Last()));
+        UIPiece? hidden = Usable.FirstOrDefault(piece => piece == _hand.Missed && piece.IsPlaceable());
+        UIGrass? place = hidden == null ? null : Island.Tiles.FreeFrom(hidden.Tile.Cell).Take(TilesAround).LastOrDefault();
+        return hidden != null && place != null && Watch("leading a piece away", _ => false, () => _hand.Drag(hidden, place));
     }
 
     private bool TalkToFriends()
@@ -259,8 +259,6 @@ internal sealed partial class SimplePlayer
         {
             if (DataGameOrder.Instance.GetOrderByCharacterId(friend.obid) is not { } order)
                 continue;
-            if (order.IsReady && Room > 0 && IsBehindCastle)
-                return LeadAway(friend);
             if (order.IsReady && Room > 0)
                 return Tap("fetching a dish", friend);
             if (!order.IsStarted && GameOrderManager.Instance.IsCanMakeOrder(order.uid))
@@ -292,8 +290,6 @@ internal sealed partial class SimplePlayer
     private bool OpenChests()
     {
         UIPiece? chest = Room < Crowded ? null : Usable.FirstOrDefault(piece => piece.data is Chest or SKPack);
-        if (chest != null && IsBehindCastle)
-            return LeadAway(chest);
         return chest != null && Watch("opening a chest", gone => gone == chest.data, () =>
         {
             // Otherwise it may be the window of another chest.
@@ -380,7 +376,7 @@ internal sealed partial class SimplePlayer
             .Where(piece => !piece.IsBigSize() && piece.data.isDragable && piece.data.IsMergeableLevel(piece.data.level))
             .GroupBy(piece => piece.obid)
             .Select(kind => kind.Where(piece => piece.data.IsSame(piece.data)).ToList())
-            .Where(kind => kind.Count >= least && (least > 3 || !IsWorthWaiting(kind[0].data)) && !IsForCastle(kind[0].data))
+            .Where(kind => kind.Count >= least && (least > 3 || !(IsWorthWaiting(kind[0].data) || IsForCastle(kind[0].data))))
             .Any(kind => Merge(kind, least));
     }
 
