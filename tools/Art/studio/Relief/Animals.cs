@@ -22,6 +22,7 @@ static partial class Reliefs
         _makers["polarbear"] = PolarBear;
         _makers["unicorn"] = Unicorn;
         _makers["redbreast"] = Redbreast;
+        _makers["tuft"] = c => Relief(c, Oval(60, 60, 52, 60), 0x6a6670);
     }
 
     static void Fox(SKCanvas c)
