@@ -94,7 +94,7 @@ static class Mist
         return Picture.Trim(bitmap, half * scale, half * scale, scale);
     }
 
-    /// <summary>Make a little cloud of what is seen from all sides and has nothing behind it.</summary>
+    /// <summary>Makes a little cloud of what is seen from all sides and has nothing behind it.</summary>
     static IEnumerable<Head> Crowns(Random random)
     {
         float Next(float from, float to) => from + (to - from) * random.NextSingle();
