@@ -17,8 +17,6 @@ static partial class Sculptures
         _makers["helicopter"] = _ => Helicopter();
         _makers["rocket"] = _ => Rocket();
         _makers["saucer"] = _ => Saucer();
-        _makers["butterfly"] = _ => Butterfly();
-        _makers["ladybird"] = _ => Ladybird();
     }
 
     /// <summary>Its tail drags over the grass.</summary>
@@ -170,73 +168,6 @@ static partial class Sculptures
         {
             float a = (i + .5f) * MathF.Tau / 10;
             s.Add(Ball(at + At(.298f * MathF.Cos(a), .055f, .298f * MathF.Sin(a)), .036f), i % 2 == 0 ? 0xffd23au : 0xff5f7au, .7f, .4f);
-        }
-        return s;
-    }
-
-    /// <summary>It flies low with raised wings, the farther one wide open to the player.</summary>
-    static Sculpture Butterfly()
-    {
-        const uint dark = 0x5c3a66;
-        V middle = At(0, .11f, 0);
-        var s = new Sculpture()
-            .Add(Rod(middle + At(0, 0, .10f), middle + At(0, -.03f, -.17f), .050f, .030f), Stripes(dark, 0x8a5c8c, p => p.Z * 11 + 5), .2f)
-            .Add(Ball(middle + At(0, .03f, .17f), .075f), dark, .2f);
-        foreach (int side in new[] { -1, 1 })
-        {
-            V brow = middle + At(side * .03f, .09f, .19f),
-                tip = brow + At(side * .05f - .02f, .12f, .10f);
-            s.Add(Rod(brow, tip, .014f), dark, .2f)
-                .Add(Ball(tip, .030f), Gold, .3f)
-                .Add(Egg(middle + At(side * .045f, .04f, .225f), At(.022f, .030f, .018f)), White, .3f, .4f)
-                .Add(Ball(middle + At(side * .048f, .036f, .238f), .014f), Eye, .6f);
-            // Made upright and flat, with the body along y; then laid down beside it and raised.
-            Solid Raised(Func<float, float, float> outline, float thick) =>
-                Plate((x, y) => outline(side * x, y), V.Zero, thick, .5f, thick)
-                    .Turn(V.Zero, MathF.PI / 2, 0, 0)
-                    .Turn(V.Zero, 0, 0, side * (side < 0 ? .90f : .14f))
-                    .Move(middle + At(side * .02f, .03f, 0));
-            var wing = Melt(.03f, Rod(At(.06f, .04f, 0), At(.24f, .12f, 0), .09f, .175f), Rod(At(.05f, -.05f, 0), At(.18f, -.15f, 0), .08f, .140f));
-            s.Add(Raised((x, y) => wing.Distance(At(x, y, 0)), .030f), dark, .15f)
-                .Add(Raised((x, y) => wing.Distance(At(x, y, 0)) + .038f, .040f), 0xff8a34, .15f, .1f);
-            foreach (var (at, size) in new[] { (At(.290f, .262f, 0), .024f), (At(.382f, .170f, 0), .024f), (At(.275f, -.216f, 0), .022f) })
-                s.Add(Raised((x, y) => (At(x, y, 0) - at).Length() - size, .044f), 0xfff0c8, .15f, .2f);
-        }
-        return s;
-    }
-
-    static Sculpture Ladybird()
-    {
-        const uint dark = 0x4a2f5c;
-        V middle = At(0, .07f, -.03f),
-            radii = At(.215f, .20f, .25f);
-        V red = Colour.Light(0xf0304a),
-            black = Colour.Light(dark);
-        (V At, float Size)[] spots =
-        [
-            .. new[] { (At(.62f, .62f, .45f), .062f), (At(.80f, .45f, -.35f), .058f), (At(.38f, .75f, -.55f), .050f) }.Select(
-                spot => (middle + V.Normalize(spot.Item1) * radii, spot.Item2)
-            ),
-        ];
-        var s = new Sculpture().Add(
-            Egg(middle, radii) & Box(middle + At(0, .2f, 0), At(.4f, .2f, .4f), .02f),
-            p => MathF.Abs(p.X) < .011f || spots.Any(spot => (At(MathF.Abs(p.X), p.Y, p.Z) - spot.At).Length() < spot.Size) ? black : red,
-            .7f
-        );
-        s.Add(Egg(middle + At(0, .01f, 0), At(.19f, .05f, .225f)), dark, .2f).Add(Egg(middle + At(0, .055f, .225f), At(.125f, .105f, .095f)), dark, .3f);
-        foreach (int side in new[] { -1, 1 })
-        {
-            V brow = middle + At(side * .045f, .14f, .25f),
-                tip = brow + At(side * .06f, .10f, .05f);
-            s.Add(Rod(brow, tip, .014f), dark, .2f)
-                .Add(Ball(tip, .026f), dark, .3f)
-                .Add(Egg(middle + At(side * .055f, .075f, .300f), At(.034f, .042f, .022f)), White, .3f, .4f)
-                .Add(Ball(middle + At(side * .054f, .070f, .316f), .020f), Eye, .6f);
-            foreach (float z in new[] { -.15f, -.02f, .10f })
-            {
-                V knee = middle + At(side * .25f, .01f, z * 1.2f);
-                s.Add(Melt(.01f, Rod(middle + At(side * .15f, 0, z), knee, .020f), Rod(knee, At(side * .29f, .015f, z * 1.3f), .020f)), dark, .2f);
-            }
         }
         return s;
     }

@@ -4,11 +4,16 @@ using V = System.Numerics.Vector3;
 
 namespace Quillmere.Art;
 
-/// <summary>The holm's great flowers, whose emoji are seen from above or fall over.</summary>
+/// <summary>The holm's flowers, from clover to bouquet.</summary>
 static partial class Sculptures
 {
     static void Flowers()
     {
+        _makers["clover"] = _ => Facing(Clover());
+        _makers["daisy"] = _ => Facing(Daisy());
+        _makers["tulip"] = _ => Facing(Tulip());
+        _makers["rose"] = _ => Facing(Rose());
+        _makers["sunflower"] = _ => Facing(Sunflower());
         _makers["hibiscus"] = _ => Facing(Hibiscus());
         _makers["hyacinth"] = _ => Facing(Hyacinth());
         _makers["waterlily"] = _ => WaterLily();
@@ -21,12 +26,16 @@ static partial class Sculptures
     /// <param name="towards">Where the ring looks; up, if nothing is said.</param>
     static Sculpture Petals(this Sculpture s, V at, int count, V petal, float rise, uint inner, uint outer, V? towards = null, float turn = 0)
     {
-        V axis = V.Normalize(towards ?? V.UnitY);
-        var (deep, pale) = (Colour.Light(inner), Colour.Light(outer));
-        float reach = petal.Z * 1.9f;
         V middle = At(0, 0, petal.Z);
         // A thin egg's own measure is too short from afar, where its shadow would spread: there the box around it is nearer to the truth.
-        var leaf = Egg(middle, petal) & Box(middle, petal, .001f);
+        return s.Wreath(Egg(middle, petal) & Box(middle, petal, .001f), petal.Z * 1.9f, at, count, rise, inner, outer, towards, turn);
+    }
+
+    /// <summary>The same with a petal of any form, which lies along z and starts at the origin.</summary>
+    static Sculpture Wreath(this Sculpture s, Solid leaf, float reach, V at, int count, float rise, uint inner, uint outer, V? towards = null, float turn = 0)
+    {
+        V axis = V.Normalize(towards ?? V.UnitY);
+        var (deep, pale) = (Colour.Light(inner), Colour.Light(outer));
         for (int i = 0; i < count; i++)
             s.Add(
                 leaf.Turn(V.Zero, -rise, 0, 0)
@@ -36,6 +45,97 @@ static partial class Sculptures
                 p => V.Lerp(deep, pale, Math.Clamp((p - at).Length() / reach * 1.4f - .3f, 0, 1)),
                 .25f
             );
+        return s;
+    }
+
+    /// <summary>The lucky one stands above the others.</summary>
+    static Sculpture Clover()
+    {
+        var s = new Sculpture();
+        void Grow(V head, V towards, int leaves, float size, float turn)
+        {
+            // a heart with its point in the middle of the flower
+            Solid Half(int side) => Rod(At(side * .010f, 0, .035f) * size, At(side * .042f, 0, .120f) * size, .016f * size, .046f * size);
+            var heart = Melt(.006f, Half(-1), Half(1));
+            var leaf = heart with { Distance = p => MathF.Max(heart.Distance(p with { Y = p.Y * .35f }), MathF.Abs(p.Y) - .026f * size) * .8f };
+            s.Add(Rod(At(head.X * .25f, 0, head.Z * .25f), head, .022f, .018f).Grounded(), 0x57ad48, .2f)
+                .Wreath(leaf, .17f * size, head, leaves, .20f, 0x0f7048, 0x8eeaa0, towards, turn);
+        }
+        foreach (var (x, y, z, turn) in new[] { (-.21f, .12f, .05f, .4f), (.22f, .13f, .02f, 1.3f), (.07f, .09f, .22f, .9f), (-.06f, .15f, -.2f, 0f) })
+            Grow(At(x, y, z), At(x * 1.2f, .75f, .25f + z), 3, .72f, turn);
+        Grow(At(0, .36f, .02f), At(.05f, .72f, .70f), 4, 1.25f, .78f);
+        return s;
+    }
+
+    static Sculpture Daisy()
+    {
+        var s = new Sculpture().Petals(At(0, .03f, 0), 7, At(.065f, .035f, .125f), .25f, 0x2a7f42, 0x6cc04a, turn: .3f);
+        foreach (var (head, along, size) in new[] { (At(-.03f, .40f, .02f), At(-.12f, .72f, .68f), 1f), (At(.20f, .19f, .10f), At(.45f, .75f, .45f), .52f) })
+        {
+            V towards = V.Normalize(along);
+            s.Add(Rod(At(head.X * .3f, 0, 0), head, .028f, .022f).Grounded(), 0x4fa040, .2f)
+                .Petals(head, 12, At(.044f, .020f, .115f) * size, .12f, 0xd9c6f6, 0xffffff, towards)
+                .Add(Ball(head + towards * .012f * size, .072f * size), 0xffb420, .3f, .1f);
+        }
+        return s;
+    }
+
+    static Sculpture Tulip()
+    {
+        var s = new Sculpture();
+        foreach (var (side, high) in new[] { (-1, .33f), (1, .27f) })
+        {
+            V bend = At(side * .13f, high * .55f, .06f);
+            s.Add(
+                Melt(.03f, Rod(At(side * .03f, 0, .02f), bend, .040f, .062f), Blade(bend, At(side * .24f, high, .10f), .062f)).Grounded(),
+                Rise(0x2a7f42, 0x7cc84c, 0, .3f),
+                .3f
+            );
+        }
+        V cup = At(0, .36f, 0);
+        s.Add(Rod(V.Zero, cup, .034f, .030f).Grounded(), 0x4fa040, .2f).Add(Egg(cup + At(0, .11f, 0), At(.120f, .125f, .120f)), 0xd42a88, .3f);
+        for (int i = 0; i < 6; i++)
+        {
+            // three within, three without; one of these faces the player
+            bool isOuter = i % 2 == 0;
+            var petal = Egg(V.Zero, At(.100f, isOuter ? .150f : .165f, .040f)).Turn(V.Zero, isOuter ? .16f : .04f, 0, 0).Move(At(0, isOuter ? .13f : .155f, isOuter ? .095f : .080f));
+            s.Add(petal.Turn(V.Zero, 0, i * MathF.Tau / 6, 0).Move(cup), Rise(0xd42a88, 0xff92cc, .36f, .62f), .3f);
+        }
+        return s;
+    }
+
+    static Sculpture Rose()
+    {
+        V head = At(0, .40f, .02f),
+            along = V.Normalize(At(-.10f, .85f, .50f));
+        var s = new Sculpture()
+            .Add(Rod(V.Zero, head, .034f, .030f).Grounded(), 0x3f8f40, .2f)
+            .Petals(At(0, .03f, 0), 5, At(.075f, .035f, .135f), .30f, 0x1f6438, 0x3f9a48, turn: .2f)
+            .Petals(head - along * .04f, 5, At(.035f, .018f, .10f), .15f, 0x2a7f42, 0x6cc04a, along, .3f);
+        foreach (var (count, wide, length, rise, turn) in new[] { (5, .100f, .105f, .50f, 0f), (5, .088f, .095f, .95f, .6f), (4, .070f, .090f, 1.28f, .2f) })
+            s.Petals(head, count, At(wide, .030f, length), rise, 0xb0102c, 0xff5a5a, along, turn);
+        return s.Add(Egg(head + along * .12f, At(.05f, .06f, .05f)), 0xc8142e, .3f);
+    }
+
+    static Sculpture Sunflower()
+    {
+        V head = At(0, .50f, .03f),
+            along = V.Normalize(At(-.12f, .50f, .86f));
+        var s = new Sculpture().Add(Rod(V.Zero, head - along * .03f, .038f, .034f).Grounded(), 0x4fa040, .2f);
+        foreach (var (side, y) in new[] { (-1, .12f), (1, .17f) })
+            s.Petals(At(0, y, .01f), 1, At(.075f, .030f, .125f), .35f, 0x2a7f42, 0x6cc04a, turn: side * 1.25f);
+        s.Petals(head - along * .01f, 12, At(.050f, .022f, .135f), .04f, 0xf08a10, 0xffc41e, along, .26f)
+            .Petals(head + along * .01f, 12, At(.046f, .022f, .125f), .16f, 0xf79a17, 0xffe04a, along)
+            .Add(Egg(V.Zero, At(.118f, .118f, .045f)).Turn(V.Zero, -MathF.Asin(along.Y), MathF.Atan2(along.X, along.Z), 0).Move(head + along * .025f), 0x6a3a2a, .2f);
+        V across = V.Normalize(V.Cross(V.UnitY, along)),
+            upwards = V.Cross(along, across);
+        for (int i = 0; i < 22; i++)
+        {
+            float r = .100f * MathF.Sqrt((i + .5f) / 22),
+                a = i * 2.4f;
+            V seed = across * (r * MathF.Cos(a)) + upwards * (r * MathF.Sin(a));
+            s.Add(Ball(head + seed + along * (.062f - r * r * 1.9f), .013f), 0xa8683a, .3f);
+        }
         return s;
     }
 

@@ -80,25 +80,10 @@ static class Mist
     {
         const float half = 220;
         var random = new Random(seed);
-        float Next(float from, float to) => from + (to - from) * random.NextSingle();
         var paper = new Paper((int)(2 * half * scale), (int)(2 * half * scale), scale, new(-half), repeats: false);
         // Closes the tile, whatever else grows out of it.
-        float bulk = Next(.8f, 1.15f);
-        List<Head> heads =
-        [
-            new(new(0, -4), 70),
-            new(new(-62, 4), 42),
-            new(new(62, 4), 42),
-            new(open * Next(-4, 26) + new Vector2(Next(-26, 26), Next(-16, 6)), 76 * bulk),
-        ];
-        heads.AddRange(Face(heads[^1], random));
-        int count = random.Next(2, 5);
-        for (int i = 0; i < count; i++)
-        {
-            float angle = MathF.PI * (i + Next(.1f, .9f)) / count;
-            heads.Add(new(new(-MathF.Cos(angle) * Next(48, 70), -8 - MathF.Sin(angle) * Next(22, 44)), Next(22, 40) * bulk));
-        }
-        heads.Add(new(new(Next(-50, 50), Next(16, 30)), Next(28, 42)));
+        List<Head> heads = [new(new(0, -4), 70), new(new(-62, 4), 42), new(new(62, 4), 42)];
+        heads.AddRange(open == default ? Crowns(random) : Growth(open, random));
         float Out(Vector2 place) => Vector2.Dot(place, open);
         // Along a straight coast an even end would draw a line.
         float Left(Vector2 place) => Step(solid - 66 - 30 * Noise.Hills(place.X / 46, place.Y / 46, seed), solid, Out(place));
@@ -107,6 +92,34 @@ static class Mist
         paper.Lay(new([.. heads], 0, 1), place => Step(-30, 75, Out(place)), (place, _) => Left(place), _ => 0);
         using var bitmap = paper.Finish();
         return Picture.Trim(bitmap, half * scale, half * scale, scale);
+    }
+
+    /// <summary>Makes a little cloud of what is seen from all sides and has nothing behind it.</summary>
+    static IEnumerable<Head> Crowns(Random random)
+    {
+        float Next(float from, float to) => from + (to - from) * random.NextSingle();
+        int side = random.Next(2) * 2 - 1;
+        yield return new(new(side * Next(16, 28), Next(-48, -40)), Next(48, 56), 8);
+        yield return new(new(side * Next(-50, -40), Next(-32, -24)), Next(40, 46), 6);
+        yield return new(new(side * Next(-24, -8), Next(14, 20)), Next(44, 50), 14);
+    }
+
+    /// <summary>Lets a billow bulge towards the open land.</summary>
+    static IEnumerable<Head> Growth(Vector2 open, Random random)
+    {
+        float Next(float from, float to) => from + (to - from) * random.NextSingle();
+        float bulk = Next(.8f, 1.15f);
+        var large = new Head(open * Next(-4, 26) + new Vector2(Next(-26, 26), Next(-16, 6)), 76 * bulk);
+        yield return large;
+        foreach (var head in Face(large, random))
+            yield return head;
+        int count = random.Next(2, 5);
+        for (int i = 0; i < count; i++)
+        {
+            float angle = MathF.PI * (i + Next(.1f, .9f)) / count;
+            yield return new(new(-MathF.Cos(angle) * Next(48, 70), -8 - MathF.Sin(angle) * Next(22, 44)), Next(22, 40) * bulk);
+        }
+        yield return new(new(Next(-50, 50), Next(16, 30)), Next(28, 42));
     }
 
     static IEnumerable<Billow> Billows()

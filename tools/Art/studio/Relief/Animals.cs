@@ -22,6 +22,8 @@ static partial class Reliefs
         _makers["polarbear"] = PolarBear;
         _makers["unicorn"] = Unicorn;
         _makers["redbreast"] = Redbreast;
+        // the end of the cow's tail, of which its emoji has only half
+        _makers["tuft"] = c => Relief(c, Oval(60, 60, 52, 60), 0x6a6670);
     }
 
     static void Fox(SKCanvas c)

@@ -98,8 +98,8 @@ sealed class RushHeads(SKCanvas c, Func<string, Picture> picture)
         Put("same:E99_B4", 426, 240, 84);
         Put("same:E99_B8", 534, 242, 84);
         Put("same:E99_B6", 630, 250, 72, 6);
-        Put("emoji:1f98b", 310, 66, 56, -18);
-        Put("emoji:1f41d", 648, 68, 48, 12);
+        Put("same:E_SP_TA5", 310, 66, 60, -10);
+        Put("same:E_SP_TA4", 648, 68, 52, 8);
     }
 
     void Chests()
@@ -217,7 +217,7 @@ sealed class RushHeads(SKCanvas c, Func<string, Picture> picture)
         Put("same:E99_B6", 610, 254, 70);
         Put("bust:1f9dd-1f3fe-200d-2640-fe0f", 170, 198, 212);
         Put("bust:pippa", 796, 198, 212);
-        Put("emoji:1f98b", 296, 70, 52, -18);
+        Put("same:E_SP_TA5", 296, 70, 58, -10);
         Crowns((664, 88, 54, 14));
     }
 
