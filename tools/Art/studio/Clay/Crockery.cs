@@ -10,8 +10,8 @@ static partial class Sculptures
         const uint glaze = 0xf4eefc,
             well = 0xd2c5ee;
         _makers["plate"] = _ => new Sculpture()
-            .Add(Cone(At(0, .01f, 0), .26f, .38f, .03f, .012f), well, .35f)
-            .Add(Ring(At(0, .062f, 0), .39f, .040f), glaze, .45f);
+            .Add(Cone(At(0, .01f, 0), .25f, .365f, .03f, .012f), well, .35f)
+            .Add(Ring(At(0, .062f, 0), .375f, .038f), glaze, .45f);
         // Only its front: a cone that is painted before it stands in it.
         _makers["conecup"] = _ =>
         {

@@ -6,10 +6,14 @@ namespace Quillmere.Art;
 /// <summary>Puts a flat picture of food on a plate, at the angle from which the houses are seen.</summary>
 static class Serving
 {
+    // in units
+    const int Thickness = 7, // of the plate's middle
+        FootRoom = 42; // for what holds the food upright
+
     /// <param name="food">In any size.</param>
     /// <param name="height">
-    /// Which part of its height is left. At 1 the food stands, below that it lies and shows its edge; above that it is
-    /// round, and its straight lower edge bulges towards the player.
+    /// Which part of its height is left. At 1 the food stands, and below that it lies and shows its edge. Above that its
+    /// straight lower edge bulges towards the player, as that of a round thing does.
     /// </param>
     /// <param name="width">On the plate, in units; 0 fills the plate.</param>
     public static Picture On(Picture plate, SKBitmap food, float height, int width)
@@ -46,14 +50,11 @@ static class Serving
         return result with { Body = body, Marks = [foot] };
     }
 
-    const int Thickness = 5, // of the plate's middle, in units
-        FootRoom = 42; // for what holds the food upright
-
     /// <summary>Presses the picture flat and gives it an edge: the same outline, lower and darker.</summary>
     static SKImage Lying(SKBitmap food, float height, int width, float scale)
     {
-        const int widest = 94,
-            both = 164; // width and height together, so that a tall dish is no larger than a broad one
+        const int widest = 95,
+            both = 170; // width and height together, so that a tall dish is no larger than a broad one
         var part = Picture.Filled(food, 20);
         float k = scale * (width > 0 ? (float)width / part.Width : MathF.Min(both / (part.Width + part.Height * height), (float)widest / part.Width)),
             wide = part.Width * k,
