@@ -19,7 +19,7 @@ public sealed class PainterTests
 
     private string Pictures => Path.Combine(_root, "pictures");
 
-    /// <summary>Two houses, of which there are sketches too, a crate that shows one of them, a builder with the head of a speaker, and a pie on a plate.</summary>
+    /// <summary>Two houses and their sketches, a crate that shows one of them, a builder with the head of a speaker, and a pie on a plate.</summary>
     [SetUp]
     public void Begin()
     {
