@@ -138,11 +138,11 @@ sealed class RushHeads(SKCanvas c, Func<string, Picture> picture)
             using var steam = Circle(x, y, radius);
             c.Fill(steam, Ink(0xffffff, .85f), 6);
         }
-        Put("emoji:1f372", 486, 204, 190);
-        Put("emoji:1f967", 682, 226, 146);
-        Put("emoji:1f382", 846, 206, 144);
-        Put("emoji:1f95e", 92, 232, 124);
-        Put("emoji:1f968", 338, 260, 70, -14);
+        Put("same:RC_E", 488, 198, 212);
+        Put("same:RC_A", 682, 226, 146);
+        Put("same:RC_AC", 846, 206, 144);
+        Put("same:RC_K", 92, 232, 124);
+        Put("same:RC_R", 338, 260, 70, -14);
         Crowns((612, 104, 68, 14), (80, 96, 58, -16), (772, 96, 46, -10));
     }
 
