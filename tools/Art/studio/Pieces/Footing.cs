@@ -4,8 +4,14 @@ using static Quillmere.Art.Colour;
 namespace Quillmere.Art;
 
 /// <summary>Where an upright flat picture touches what it stands on, in pixels.</summary>
-readonly record struct Footing(SKRectI Body, float Middle, float Half, float Ground, float Unit)
+readonly record struct Footing(SKRectI Body, float Middle, float Width, float Unit)
 {
+    /// <summary>Half the width of its shadow.</summary>
+    public float Half => Math.Clamp(Width * .54f, 13 * Unit, 62 * Unit);
+
+    /// <summary>The height at which its middle touches the ground.</summary>
+    public float Ground => Body.Bottom - Half * .30f;
+
     public static Footing Of(Picture p)
     {
         using var bitmap = SKBitmap.FromImage(p.Image);
@@ -20,18 +26,17 @@ readonly record struct Footing(SKRectI Body, float Middle, float Half, float Gro
                 left = Math.Min(left, x);
                 right = Math.Max(right, x);
             }
-        float half = Math.Clamp((right - left) * .54f, 13 * p.Density, 62 * p.Density);
-        return new(body, (left + right) / 2f, half, body.Bottom - half * .30f, p.Density);
+        return new(body, (left + right) / 2f, right - left, p.Density);
     }
 
     /// <summary>Draws a dark touch under the foot, and a soft shadow to the right.</summary>
-    public void Shade(SKCanvas canvas, SKBlendMode mode)
+    public void Shade(SKCanvas canvas, SKBlendMode mode, float strength = 1)
     {
         using var cast = new SKPaint
         {
             IsAntialias = true,
             BlendMode = mode,
-            Color = Ink(0x14322e, .27f),
+            Color = Ink(0x14322e, .27f * strength),
             MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6 * Unit),
         };
         float reach = MathF.Min(Half * 1.0f, Body.Height * .42f);
@@ -40,7 +45,7 @@ readonly record struct Footing(SKRectI Body, float Middle, float Half, float Gro
         {
             IsAntialias = true,
             BlendMode = mode,
-            Color = Ink(0x14322e, .40f),
+            Color = Ink(0x14322e, .40f * strength),
             MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.6f * Unit),
         };
         canvas.DrawOval(Middle + 2 * Unit, Ground, Half, Half * .40f, touch);

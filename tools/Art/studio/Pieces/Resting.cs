@@ -30,24 +30,26 @@ static class Resting
         return new(image, width / 2f, height / 2f + thick, p.Density);
     }
 
-    /// <param name="carrier">A sculpture with a seat.</param>
-    /// <param name="p">Already as large as the seat wants it.</param>
-    /// <param name="layer">Says whether it lies, and how far from the middle.</param>
-    public static Picture On(Picture carrier, Picture p, Layer layer)
+    /// <summary>Lays a picture that <see cref="Laid"/> made across a sculpture with a seat. Its ends reach over the edge, and throw their shadow on the ground.</summary>
+    public static Picture Across(Picture carrier, Picture p, IReadOnlyList<Place> places) =>
+        On(carrier, places, (canvas, drop) => Lay(canvas, p, drop));
+
+    /// <summary>Stands a picture on a sculpture with a seat.</summary>
+    public static Picture Upon(Picture carrier, Picture p, IReadOnlyList<Place> places) =>
+        On(carrier, places, (canvas, drop) => Stand(canvas, WithRoundFoot(p), drop));
+
+    /// <param name="places">None for the seat's middle; else how far from it.</param>
+    /// <param name="draw">Gets the canvas with the seat at its origin, and how high that is above the ground.</param>
+    static Picture On(Picture carrier, IReadOnlyList<Place> places, Action<SKCanvas, float> draw)
     {
         SKRect seat = carrier.Seat ?? throw new ArgumentException("Nothing can rest on this.");
-        var place = layer.Places.FirstOrDefault();
-        float room = seat.Width,
-            x = room + seat.MidX + place.X / 100 * seat.Width,
-            y = room + seat.MidY - place.Y / 100 * seat.Width,
-            drop = carrier.FootY - seat.MidY; // to the ground
+        var place = places.FirstOrDefault();
+        float room = seat.Width;
         using var image = Pixels.Draw((int)(carrier.Image.Width + room * 2), (int)(carrier.Image.Height + room * 2), canvas =>
         {
             canvas.DrawImage(carrier.Image, room, room, SKSamplingOptions.Default);
-            if (layer.Kind == "lying")
-                Lay(canvas, p, x - p.FootX, y - p.FootY, drop);
-            else
-                Stand(canvas, WithRoundFoot(p), x, y, drop);
+            canvas.Translate(room + seat.MidX + place.X / 100 * seat.Width, room + seat.MidY - place.Y / 100 * seat.Width);
+            draw(canvas, carrier.FootY - seat.MidY);
         });
         using var bitmap = SKBitmap.FromImage(image);
         var result = Picture.Trim(bitmap, carrier.FootX + room, carrier.FootY + room, carrier.Density);
@@ -56,9 +58,9 @@ static class Resting
         return result with { Body = figure };
     }
 
-    /// <summary>The ends reach over the edge, and throw their shadow on the ground.</summary>
-    static void Lay(SKCanvas canvas, Picture p, float left, float top, float drop)
+    static void Lay(SKCanvas canvas, Picture p, float drop)
     {
+        canvas.Translate(-p.FootX, -p.FootY);
         void Shadow(float right, float down, float soft, SKColor colour, SKBlendMode mode)
         {
             using var paint = new SKPaint
@@ -67,21 +69,21 @@ static class Resting
                 ColorFilter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn),
                 ImageFilter = SKImageFilter.CreateBlur(soft * p.Density, soft * p.Density),
             };
-            canvas.DrawImage(p.Image, left + right, top + down, Smooth, paint);
+            canvas.DrawImage(p.Image, right, down, Smooth, paint);
         }
         Shadow(drop * .4f, drop, 4, Ink(0x14322e, .30f), SKBlendMode.DstOver);
         Shadow(3 * p.Density, 3 * p.Density, 2, Ink(0x2e1a4a, .50f), SKBlendMode.SrcATop);
-        canvas.DrawImage(p.Image, left, top, Smooth);
+        canvas.DrawImage(p.Image, 0, 0, Smooth);
     }
 
-    static void Stand(SKCanvas canvas, Picture p, float x, float y, float drop)
+    static void Stand(SKCanvas canvas, Picture p, float drop)
     {
         var foot = Footing.Of(p);
         // The lower edge of what is wide lies far in front of its middle.
-        canvas.Translate(x - foot.Body.MidX, y - foot.Ground + foot.Half * .15f + drop);
+        canvas.Translate(-foot.Body.MidX, -foot.Ground + foot.Half * .15f + drop);
         foot.Shade(canvas, SKBlendMode.DstOver);
         canvas.Translate(0, -drop);
-        foot.Shade(canvas, SKBlendMode.SrcATop);
+        foot.Shade(canvas, SKBlendMode.SrcATop, .7f);
         canvas.DrawImage(p.Image, 0, 0, Smooth);
     }
 
