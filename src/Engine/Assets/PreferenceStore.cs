@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Win32.SafeHandles;
 
 namespace Engine.Assets;
@@ -22,6 +23,7 @@ internal sealed class PreferenceStore : IDisposable
     private PreferencesFound _found;
     private bool _hasChanges;
     private double? _failingSince;
+    private long? _gaveUpAt;
     private double _nextTry;
     private double _nextCopy = SecondsBetweenCopies;
     private Task _copying = Task.CompletedTask;
@@ -134,7 +136,7 @@ internal sealed class PreferenceStore : IDisposable
     public void Dispose()
     {
         if (_hasChanges && _found != PreferencesFound.Unreadable)
-            WritePatiently();
+            WritePatiently(isLast: true);
         _copying.Wait();
         _composed.Dispose();
     }
@@ -227,11 +229,16 @@ internal sealed class PreferenceStore : IDisposable
         return true;
     }
 
-    /// <summary>Tries for long, because no later frame may come that could write.</summary>
-    private bool WritePatiently()
+    /// <summary>Tries for long, because no later frame may come that could write. In trouble only the last save of all is worth that.</summary>
+    private bool WritePatiently(bool isLast = false)
     {
-        if (Trouble == SavingTrouble.None && SpinWait.SpinUntil(Write, TimeSpan.FromSeconds(SecondsOfPatience)))
-            return true;
+        bool hasJustWaited = _gaveUpAt is { } then && Stopwatch.GetElapsedTime(then).TotalSeconds < SecondsOfPatience;
+        if (Trouble == SavingTrouble.None || (isLast && Trouble == SavingTrouble.Held && !hasJustWaited))
+        {
+            if (SpinWait.SpinUntil(Write, TimeSpan.FromSeconds(SecondsOfPatience)))
+                return true;
+            _gaveUpAt = Stopwatch.GetTimestamp();
+        }
         // The clock of the frames stood still meanwhile. Without this, the next call would hold up the game as long again.
         _failingSince = double.NegativeInfinity;
         return Write();

@@ -140,6 +140,24 @@ public sealed class Image : Graphic, IMeasured
 
     float IMeasured.WishedHeight(float width) => _sprite is null ? 0 : _sprite.Size.Y;
 
+    /// <summary>Nothing behind it is seen at this place of the world. For pictures that are shown as a whole.</summary>
+    public bool Hides(Vector2 point)
+    {
+        if (_sprite is null)
+            return false;
+        var shape = new SpriteShape(_sprite, PlaceOf(_sprite), _tiled);
+        Vector2 place = Transform.ToLocal(point);
+        // Pictures are measured downwards.
+        Vector2 pixel = new Vector2(place.X - shape.Whole.X, shape.Whole.Top - place.Y) / shape.Scale;
+        foreach (Patch patch in _sprite.Patches)
+        {
+            Vector2 within = pixel - new Vector2(patch.Shown.X, patch.Shown.Y);
+            if (patch.Shown.Contains(pixel) && patch.Solid?.Between(within.Y, within.Y) is var (left, right))
+                return within.X >= left && within.X < right;
+        }
+        return false;
+    }
+
     internal override void KeepPictures(in Matrix3x2 view, in Rect near)
     {
         if (_sprite is null)

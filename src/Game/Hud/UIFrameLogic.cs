@@ -196,6 +196,8 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
         SetUpShop();
         if (!UIManager.Instance.IsExistUI(ModuleEnum.UILevelUpLogic))
             LevelManager.Instance.AnnounceUnshown();
+        if (DataUser.Instance.dataUserSave.hasUnshownRecipes)
+            UINewRecipeUnlockedLogic.PushIfDue();
         UISurveySuccessLogic.QueueForBrokenAd();
         _inited = true;
     }

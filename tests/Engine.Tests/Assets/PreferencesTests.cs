@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Assets;
 using Engine.Backends;
 
@@ -134,19 +135,23 @@ public sealed class PreferencesTests
     {
         int told = 0;
         Preferences.TroubleChanged.Listen(() => told++);
-        HoldNextFile();
-        Frames(120);
-        Directory.Delete(SecondFile);
+        using (HoldNextFile())
+            Frames(120);
         Frames(30);
 
         Assert.That((PreferenceFile.Read(SecondFile)?.Values["coins"], told), Is.EqualTo(("10", 0)));
     }
 
-    [Test]
-    public void The_end_of_the_game_waits_for_a_file_that_another_program_holds()
+    [TestCase(0, 0, TestName = "The end of the game waits for a file that another program holds")]
+    [TestCase(240, 1, TestName = "It also does after the player was told of that")]
+    public void The_last_save(int framesBefore, int timesTold)
     {
-        HoldNextFile();
-        var release = Task.Delay(300).ContinueWith(_ => Directory.Delete(SecondFile), TaskScheduler.Default);
+        int told = 0;
+        Preferences.TroubleChanged.Listen(() => told++);
+        FileStream held = HoldNextFile();
+        Frames(framesBefore);
+        Assert.That(told, Is.EqualTo(timesTold));
+        Task release = Task.Delay(300).ContinueWith(_ => held.Dispose(), TaskScheduler.Default);
         _game.Dispose();
         release.Wait();
 
@@ -158,11 +163,15 @@ public sealed class PreferencesTests
     {
         int told = 0;
         Preferences.TroubleChanged.Listen(() => told++);
-        HoldNextFile();
+        using FileStream held = HoldNextFile();
         bool isWritten = Preferences.Flush();
         Frames(1);
-
         Assert.That((isWritten, told), Is.EqualTo((false, 1)));
+
+        var end = Stopwatch.StartNew();
+        _game.Dispose();
+        Assert.That(end.Elapsed.TotalSeconds, Is.LessThan(1), "the end does not wait as long again");
+        StartAnew();
     }
 
     [Test]
@@ -183,13 +192,13 @@ public sealed class PreferencesTests
     /// <summary>Leaves the old game as if it had been killed.</summary>
     private void StartAnew() => _game = Start();
 
-    /// <summary>Leaves ten coins to be saved, and something in the place of the file that they would be written to.</summary>
-    private void HoldNextFile()
+    /// <summary>Leaves ten coins to be saved, and holds the file that they would be written to.</summary>
+    private FileStream HoldNextFile()
     {
         Preferences.Set("coins", 5);
         Frames(1);
-        Directory.CreateDirectory(SecondFile);
         Preferences.Set("coins", 10);
+        return File.Open(SecondFile, FileMode.Create, FileAccess.ReadWrite, FileShare.None);
     }
 
     private void Frames(int count)

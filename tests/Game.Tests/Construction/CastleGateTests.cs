@@ -266,6 +266,19 @@ public sealed class CastleGateTests
         Assert.That((Island.IsDraging, Island.currentPiece), Is.EqualTo((true, behind)));
     }
 
+    [Test]
+    public void AClickBesideTheRoundCornerOfTheSignMeansThePieceThatOneSeesThere()
+    {
+        RectTransform sign = View.Host.Require<CastleSigns>().hammerIcon;
+        UIPiece chest = PutBeside("CH1_A");
+        Vector2 corner = sign.ToWorld(new Vector2(sign.Area.X, sign.Area.Top) + new Vector2(3, -3));
+        chest.Transform.Position += corner - chest.Figure!.Value.Center;
+        Stage.Press(ScreenPlace(corner));
+        Stage.Release();
+        Stage.Run(1);
+        Assert.That((Stage.All<UIChestsLogic>().Count, Stage.All<UICastleWaitCollectLogic>().Count), Is.EqualTo((1, 0)));
+    }
+
     [TestCase(3601, false, TestName = "A gate refuses the red worker before its last hour")]
     [TestCase(3600, true, TestName = "A gate takes the red worker for its last hour")]
     [TestCase(900, true, TestName = "The red worker keeps what a gate does not need")]

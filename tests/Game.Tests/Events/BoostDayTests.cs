@@ -64,6 +64,24 @@ public sealed class BoostDayTests
         Assert.That(game.CloseWindows(), Is.EqualTo([ModuleEnum.UIBuildingPowerLogic]));
     }
 
+    [TestCase(true, 25, "", TestName = "Who travels west after a boost day has no second one")]
+    [TestCase(false, 25, "", TestName = "Nor has he whose game was closed when it ended")]
+    [TestCase(true, 2, "FastEnergy", TestName = "Who travels west as a boost day begins has the same one a day later")]
+    public void EachDayRunsOnceForWhoTravelsWest(bool isPlaying, int hours, string running)
+    {
+        using var game = new EventStage(Saturday.Date.AddHours(1), extras: Extras);
+        Assert.That(Running, Is.EqualTo("FastEnergy"));
+        DateTime flight = Saturday.Date.AddHours(hours);
+        if (isPlaying)
+            game.PlayThrough(flight);
+        game.Restart(at: flight, meanwhile: () => game.Stage.Zone = TimeZoneInfo.FindSystemTimeZoneById("America/New_York"));
+        game.PlayThrough(Saturday.Date.AddHours(23));
+        Assert.That(Running, Is.EqualTo(running));
+
+        game.PlayThrough(Saturday.AddDays(7));
+        Assert.That(Running, Is.EqualTo("FastWorker"));
+    }
+
     [Test]
     public void ADayBringsItsOfferEachTimeItsTurnComes()
     {

@@ -51,6 +51,20 @@ public sealed class RecipeTests
     }
 
     [Test]
+    public void AKillBetweenTheLevelAndItsDishesShowsThemAfterTheNextStartOnce()
+    {
+        Reach(2);
+        Stage.Run(2);
+        Stage.Click("UILevelUp/ContinueBtn");
+        Stage.Frame();
+
+        _game.Restart(isKilled: true);
+        Assert.That((Stage.All<NewRecipeCard>().Count, Stage.All<UILevelUpLogic>().Count), Is.EqualTo((2, 0)));
+        _game.Restart(isKilled: true);
+        Assert.That(UIManager.Instance.WaitOpenUICount(), Is.Zero);
+    }
+
+    [Test]
     public void TheButtonIsDeafAtFirst()
     {
         UINewRecipeUnlockedLogic window = UINewRecipeUnlockedLogic.Create();

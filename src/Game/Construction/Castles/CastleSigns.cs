@@ -68,10 +68,10 @@ public sealed class CastleSigns : Component
         _home = null;
     }
 
-    /// <summary>The sign that shows lies at this place of the world.</summary>
+    /// <summary>The sign that shows hides this place of the world.</summary>
     public bool Covers(Vector2 point) => Covers(iconGo, point) || Covers(hammerIcon, point);
 
-    private static bool Covers(RectTransform sign, Vector2 point) => sign.Host.Active && sign.Area.Contains(sign.ToLocal(point));
+    private static bool Covers(RectTransform sign, Vector2 point) => sign.Host.Active && sign.Host.Require<Image>().Hides(point);
 
     private void Show(RectTransform? sign) => (iconGo.Host.Active, hammerIcon.Host.Active) = (sign == iconGo, sign == hammerIcon);
 }

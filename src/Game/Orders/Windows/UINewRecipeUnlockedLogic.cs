@@ -20,12 +20,16 @@ public sealed class UINewRecipeUnlockedLogic : UINewRecipeUnlocked
     public static void PushIfDue()
     {
         // One that waits already will show the newest level too, so a second would show the same dishes.
-        if (App.Has(Extra) && LevelManager.Instance.GetOrderNewUnlock() is not null && UIManager.Instance.GetQueueUI(ModuleEnum.UINewRecipeUnlockedLogic) is null)
-            Windows.NewRecipeUnlocked().Push(priority: -1, delay: 1.3f);
+        if (!App.Has(Extra) || LevelManager.Instance.GetOrderNewUnlock() is null || UIManager.Instance.GetQueueUI(ModuleEnum.UINewRecipeUnlockedLogic) is not null)
+            return;
+        // Saved, because the game may end before its turn comes.
+        DataUser.Instance.SetUnshownRecipes(true);
+        Windows.NewRecipeUnlocked().Push(priority: -1, delay: 1.3f);
     }
 
     protected override void OnCreate()
     {
+        DataUser.Instance.SetUnshownRecipes(false);
         AddTimer(DeafSeconds, _ => _isClick = true);
         ADManager.Instance.ShowInsertAD(AdPlaces.UnlockOrder);
         // Counts who comes by this place, whether or not an ad is due.

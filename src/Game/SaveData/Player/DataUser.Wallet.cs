@@ -107,6 +107,8 @@ public sealed partial class DataUser
 
     public void SetUnshownFrom(int level) => Change(save => save.unshownFrom = level);
 
+    public void SetUnshownRecipes(bool areUnshown) => Change(save => save.hasUnshownRecipes = areUnshown);
+
     /// <inheritdoc cref="UpdateCoin"/>
     public void UpdateMana(int num, bool onlyData)
     {

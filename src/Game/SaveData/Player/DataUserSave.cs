@@ -31,6 +31,9 @@ public sealed class DataUserSave : IEnergyRecord
     /// <summary>The levels above this one have paid, but their window has not opened yet. 0: no window is due.</summary>
     public int unshownFrom { get; set; }
 
+    /// <summary>The window of a level's recipes waits its turn.</summary>
+    public bool hasUnshownRecipes { get; set; }
+
     [Owned(int.MaxValue)]
     public int mana { get; set; }
 

@@ -21,13 +21,18 @@ public sealed class DataFestivalLimit() : Keeper<DataFestivalLimit, DataFestival
     {
         if (LevelManager.Instance.currentLevel < RushManager.FirstLevel)
             return;
-        DateTime today = Utils.TimeStampToDateTime(Utils.GetTimeStamp()).Date;
+        long now = Utils.GetTimeStamp();
+        DateTime today = Utils.TimeStampToDateTime(now).Date;
+        long midnight = Utils.DateTimeToTimeStamp(today.AddDays(1));
         bool isBoostDay = Switch?.RunsOn(today.DayOfWeek) == true;
-        bool hasEnded = (!isBoostDay || Utils.GetWeekOfYear() != datasave.weekOfYear) && datasave.ResetActivity();
+        bool hasEnded = (!isBoostDay || now >= datasave.delayActivityEndTime || Utils.GetWeekOfYear() != datasave.weekOfYear)
+            && datasave.ResetActivity(isToCome: midnight < datasave.delayActivityEndTime);
+        // Who has travelled west meets the same date again.
+        isBoostDay &= !EventConfig.Between("", "", Utils.DateTimeToTimeStamp(today), midnight).WasHadUntil(datasave.lastEndTime);
         if (isBoostDay)
         {
             CreateNewActivity();
-            datasave.delayActivityEndTime = Utils.DateTimeToTimeStamp(today.AddDays(1));
+            datasave.delayActivityEndTime = midnight;
         }
         Save();
         if (hasEnded)
@@ -57,6 +62,9 @@ public sealed class DataFestivalLimit() : Keeper<DataFestivalLimit, DataFestival
         /// <summary>The rotation goes on after this one.</summary>
         public string lastFestival { get; set; } = "";
 
+        /// <summary>When that one was to end, in seconds since 1970.</summary>
+        public long lastEndTime { get; set; }
+
         /// <summary>The midnight that ends the running day, in seconds since 1970; 0: none runs.</summary>
         public long delayActivityEndTime { get; set; }
 
@@ -64,12 +72,15 @@ public sealed class DataFestivalLimit() : Keeper<DataFestivalLimit, DataFestival
         public int weekOfYear { get; set; } = -1;
 
         /// <summary>Ends the running day. The caller saves, and tells of it afterwards.</summary>
+        /// <param name="isToCome">The clock has gone back before it, so it keeps its turn.</param>
         /// <returns>False: none ran.</returns>
-        public bool ResetActivity()
+        public bool ResetActivity(bool isToCome)
         {
             if (currentFestival.Length == 0)
                 return false;
-            (lastFestival, currentFestival, delayActivityEndTime) = (currentFestival, "", 0);
+            if (!isToCome)
+                (lastFestival, lastEndTime) = (currentFestival, delayActivityEndTime);
+            (currentFestival, delayActivityEndTime) = ("", 0);
             return true;
         }
     }
