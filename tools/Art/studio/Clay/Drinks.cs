@@ -14,6 +14,7 @@ static partial class Sculptures
         _makers["punch"] = _ => Facing(Punch());
         _makers["lemonade"] = _ => Facing(Lemonade());
         _makers["pearltea"] = _ => Facing(PearlTea());
+        _makers["mintcup"] = _ => Facing(MintCup());
     }
 
     /// <summary>The colours of a slice of lemon, whether it lies or stands.</summary>
@@ -45,7 +46,7 @@ static partial class Sculptures
             .Add(Ring(At(0, .33f, 0), .255f, .026f), 0xfff0c0, .6f)
             .Add(Cylinder(At(0, .31f, 0), .24f, .025f, .005f), 0xc8641a, .8f, .15f)
             .Add(Cylinder(lemon - At(0, .015f, 0), .135f, .025f, .006f), Slice(lemon, .135f, 0xffc81e, 0xffe45a), .4f)
-            .Add(Ring(V.Zero, .080f, .030f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(.285f, .20f, 0)), glaze, .5f);
+            .Add(Ring(V.Zero, .080f, .030f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(.285f, .20f, 0)).Turn(V.Zero, 0, -.5f, 0), glaze, .5f);
     }
 
     static Sculpture Punch()
@@ -90,5 +91,19 @@ static partial class Sculptures
         return s.Add(Ring(At(0, .43f, 0), .215f, .028f), ClearGlass, .9f, .1f)
             .Add(Egg(At(0, .43f, 0), At(.20f, .16f, .20f)), ClearGlass, .9f, .15f)
             .Add(Rod(At(0, .50f, 0), At(.05f, .78f, 0), .038f), 0x8b56e2, .5f);
+    }
+
+    static Sculpture MintCup()
+    {
+        var gourd = Melt(.04f, Egg(At(0, .18f, 0), At(.235f, .20f, .235f)), Cylinder(At(0, .28f, 0), .18f, .10f, .01f)).Grounded();
+        var s = new Sculpture()
+            .Add(gourd, Rise(0x7a3f28, 0xc47a4a, 0, .34f), .5f)
+            .Add(Ring(At(0, .395f, 0), .185f, .030f), Silver, .8f)
+            .Add(Cylinder(At(0, .38f, 0), .17f, .025f, .005f), 0xb8e05a, .5f, .1f)
+            .Add(Rod(At(.06f, .38f, -.04f), At(.17f, .66f, -.07f), .028f), Silver, .8f)
+            .Add(Ball(At(.135f, .57f, -.06f), .042f), Gold, .7f);
+        foreach (var (x, z, turn) in new[] { (-.11f, .03f, .5f), (.01f, .08f, -.5f), (-.05f, -.05f, 1.5f) })
+            s.Add(Egg(V.Zero, At(.085f, .022f, .050f)).Turn(V.Zero, .25f, turn, .2f).Move(At(x, .43f, z)), 0x2fa84a, .4f);
+        return s;
     }
 }
