@@ -12,7 +12,7 @@ public sealed class PainterTests
         + "SK1\tCurrency\tsame:A1 + clay:box@0,0,.5\tCrate\n"
         + "B1\tBuilding\tclay:haybale\tHay Bale\n"
         + "Worker1\tCharacter\trelief:nib:foreman\tNib\n"
-        + "RC_A\tfood\tserved:pie:30\tPie\n";
+        + "RC_A\tfood\tclay:plate + lying:pie:30\tPie\n";
 
     private string _root = "";
     private ArtKit _kit = null!;
@@ -42,7 +42,7 @@ public sealed class PainterTests
     [TestCase("design/pictures.tsv", "clay:haybale", "clay:straw", ExpectedResult = "B1 B1_sketch", TestName = "a recipe changed")]
     [TestCase("design/pictures.tsv", "clay:box", "clay:crate", ExpectedResult = "SK1", TestName = "what a picture shows of another changed not")]
     [TestCase("source/emoji/tent.webp", "a tent", "a blue tent", ExpectedResult = "A1 A1_sketch SK1", TestName = "a source changed that others show too")]
-    [TestCase("source/emoji/pie.webp", "a pie", "a warm pie", ExpectedResult = "RC_A", TestName = "the food changed that is served on a plate")]
+    [TestCase("source/emoji/pie.webp", "a pie", "a warm pie", ExpectedResult = "RC_A", TestName = "the food changed that lies on a plate")]
     [TestCase("source/busts/foreman.svg", "a foreman", "a wink", ExpectedResult = "Worker1", TestName = "the speaker changed whose head a figure carries")]
     [TestCase("Directory.Build.props", "1", "2", ExpectedResult = "A1 A1_sketch B1 B1_sketch RC_A SK1 Worker1", TestName = "the studio draws differently")]
     [TestCase("design/pictures.tsv", "B1\tB", "B2\tB", ExpectedResult = "B1 B1_sketch B2 B2_sketch", TestName = "a picture got another name")]

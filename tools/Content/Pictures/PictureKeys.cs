@@ -79,7 +79,7 @@ internal sealed partial class PictureKeys(ArtKit kit)
         "bust" => HashOf(kit.Bust(what)),
         "relief" => HashOf(kit.Bust(what.Split(':')[^1])),
         "emoji" => HashOf(kit.Emoji(what.Split(':')[0])) + HashOf(kit.Bust(what)),
-        "served" => HashOf(kit.Emoji(what.Split(':')[0])),
+        "lying" => HashOf(kit.Emoji(what.Split(':')[0])),
         "ui" => Inside.TryGetValue(what.TrimEnd('2'), out string? inside) ? Of(inside, "") : "",
         _ => "",
     };

@@ -30,13 +30,12 @@ readonly record struct Footing(SKRectI Body, float Middle, float Width, float Un
     }
 
     /// <summary>Draws a dark touch under the foot, and a soft shadow to the right.</summary>
-    public void Shade(SKCanvas canvas, SKBlendMode mode, float strength = 1)
+    public void Shade(SKCanvas canvas)
     {
         using var cast = new SKPaint
         {
             IsAntialias = true,
-            BlendMode = mode,
-            Color = Ink(0x14322e, .27f * strength),
+            Color = Ink(0x14322e, .27f),
             MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6 * Unit),
         };
         float reach = MathF.Min(Half * 1.0f, Body.Height * .42f);
@@ -44,8 +43,7 @@ readonly record struct Footing(SKRectI Body, float Middle, float Width, float Un
         using var touch = new SKPaint
         {
             IsAntialias = true,
-            BlendMode = mode,
-            Color = Ink(0x14322e, .40f * strength),
+            Color = Ink(0x14322e, .40f),
             MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.6f * Unit),
         };
         canvas.DrawOval(Middle + 2 * Unit, Ground, Half, Half * .40f, touch);
