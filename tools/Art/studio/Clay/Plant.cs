@@ -79,7 +79,7 @@ sealed class Plant(Growth growth)
             V along = IsDry ? At(i % 2 == 0 ? -.028f : .028f, -.040f, .02f) : At(foot.X * .03f, .048f, 0);
             _s.Add(Ear(top, along), straw, .25f);
         }
-        Fruit(.46f, At(0, .22f, .44f));
+        Fruit(.46f, At(0, .24f, .33f));
     }
 
     /// <param name="foot">Where it leaves the stalk.</param>
@@ -100,14 +100,32 @@ sealed class Plant(Growth growth)
         {
             V foot = At(x, .12f, z);
             if (IsRipe)
-                _s.Add(Cone(foot, .05f, .065f, .07f, .025f), 0xff8a2a, .3f);
+                foot = Carrot(foot);
+            float high = IsYoung ? .24f : IsRipe ? .25f : .42f;
             for (int i = -2; i <= 2; i++)
             {
-                V tip = foot + (IsDry ? At(i * .07f, .15f - .03f * i * i, .06f) : At(i * .052f, (IsYoung ? .24f : .42f) - .022f * i * i, i % 2 * .03f));
+                V tip = foot + (IsDry ? At(i * .07f, .15f - .03f * i * i, .06f) : At(i * .052f, high - .022f * i * i, i % 2 * .03f));
                 _s.Add(Rod(foot, tip, .012f, .040f), Green(.12f, .55f), .2f);
             }
         }
-        Fruit(.30f, At(-.24f, .22f, .20f), At(.02f, .20f, .40f), At(.27f, .22f, .20f));
+    }
+
+    /// <summary>Sits in the earth up to its waist; returns where its leaves begin.</summary>
+    V Carrot(V earth)
+    {
+        V top = earth + At(0, .17f, 0),
+            orange = Colour.Light(0xff8a2a),
+            groove = Colour.Light(0xe0702c);
+        V Skin(V p)
+        {
+            V q = p - earth;
+            float around = MathF.Atan2(q.X, q.Z);
+            bool IsGroove(float y, float from, float to) => MathF.Abs(q.Y - y) < .009f && around > from && around < to;
+            return IsGroove(.065f, -.1f, .9f) || IsGroove(.115f, -.9f, .1f) ? groove : orange;
+        }
+        _s.Add(Egg(earth, At(.125f, .03f, .125f)), Soil, .05f)
+            .Add(Melt(.04f, Cone(earth - At(0, .03f, 0), .045f, .088f, .17f, .02f), Egg(top - At(0, .035f, 0), At(.104f, .055f, .104f))), Skin, .3f);
+        return top + At(0, .02f, 0);
     }
 
     void AppleTree()

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Quillmere.Art;
 
 /// <summary>
-/// Animals of which there are only pictures of the head, the mouse, whose tail hangs below its feet there, and the redbreast, whose tail is cut off.
-/// All look to the left.
+/// Animals of which there are only pictures of the head or straight from the front, the mouse, whose tail hangs below its feet there,
+/// and the redbreast, whose tail is cut off. All look to the left.
 /// </summary>
 static partial class Reliefs
 {
@@ -14,6 +14,9 @@ static partial class Reliefs
     {
         _makers["fox"] = Fox;
         _makers["boar"] = Boar;
+        _makers["chick"] = Chick;
+        _makers["owl"] = Owl;
+        _makers["penguin"] = Penguin;
         _makers["bear"] = Bear;
         _makers["elk"] = Elk;
         _makers["mouse"] = Mouse;
@@ -22,7 +25,8 @@ static partial class Reliefs
         _makers["polarbear"] = PolarBear;
         _makers["unicorn"] = Unicorn;
         _makers["redbreast"] = Redbreast;
-        // the end of the cow's tail, of which its emoji has only half
+        // the cow's ear, which its emoji cuts off above, and the end of her tail, of which it has only half
+        _makers["cowear"] = c => Relief(c, Outline((0, 84, 26), (30, 16, 44), (96, 0, 40), (164, 6, 9), (146, 66, 46), (74, 100, 40)), 0x827d86, .6f);
         _makers["tuft"] = c => Relief(c, Oval(60, 60, 52, 60), 0x6a6670);
     }
 
@@ -63,6 +67,63 @@ static partial class Reliefs
         Relief(c, Round(2, 142, 18, 44, 9), 0xf2909a, .4f);
         Relief(c, Line(11, (46, 178), (30, 172), (30, 150)), 0xfff0dc, .3f);
         See(c, 70, 128);
+    }
+
+    static void Owl(SKCanvas c)
+    {
+        const uint brown = 0x8a6250,
+            dark = 0x6c4642,
+            ring = 0x3b2c38,
+            yellow = 0xffd21c,
+            orange = 0xff8442;
+        Relief(c, Outline((150, 190, 10), (218, 214, 12), (204, 246, 12), (140, 226, 10)), dark);
+        Relief(c, Round(66, 224, 46, 22, 10), orange, .5f);
+        Relief(c, Round(112, 226, 50, 22, 10), orange, .5f);
+        Relief(c, Oval(124, 156, 78, 80), brown, 1, (Oval(86, 170, 56, 74), 0xffcfa8));
+        Relief(c, Outline((136, 108, 26), (198, 104, 34), (216, 170, 40), (196, 226, 8), (146, 196, 40)), dark);
+        var head = Outline(
+            (18, -4, 5), (62, 20, 30), (130, 20, 40), (204, -8, 5), (184, 50, 24), (204, 118, 50), (116, 132, 70), (20, 120, 46), (34, 46, 20)
+        );
+        Relief(c, head, brown);
+        foreach (var (x, wide) in new[] { (54f, 27f), (124f, 35f) })
+        {
+            Patch(c, Oval(x, 70, wide, 36), ring);
+            Relief(c, Oval(x - 1, 71, wide - 6, 29), yellow, .3f);
+            Patch(c, Oval(x - 4, 71, (wide - 6) * .52f, 15), Eye);
+        }
+        Relief(c, Outline((70, 88, 8), (96, 88, 8), (76, 118, 6)), orange, .4f);
+    }
+
+    static void Chick(SKCanvas c)
+    {
+        const uint yellow = 0xffc838,
+            orange = 0xff8a34;
+        foreach (float x in new[] { 164f, 108 })
+            Relief(c, Join(Line(13, (x, 196), (x, 236)), Line(13, (x - 24, 238), (x + 10, 238))), orange, .3f);
+        Relief(c, Outline((10, 84, 5), (54, 66, 8), (54, 102, 8)), orange, .4f);
+        var body = Outline(
+            (34, 70, 40), (50, 14, 50), (146, 14, 56), (150, 92, 40), (214, 102, 16), (244, 84, 8), (232, 196, 70), (140, 222, 70), (44, 214, 70),
+            (44, 120, 30)
+        );
+        Relief(c, body, yellow);
+        Relief(c, Outline((124, 128, 26), (178, 122, 26), (212, 146, 8), (176, 184, 30), (126, 176, 30)), 0xffba2c, .5f);
+        See(c, 78, 66);
+    }
+
+    static void Penguin(SKCanvas c)
+    {
+        const uint purple = 0x5c2c94,
+            white = 0xf8f0ff,
+            orange = 0xff8a34;
+        Relief(c, Outline((150, 196, 8), (222, 232, 8), (150, 236, 8)), purple);
+        Relief(c, Line(26, (84, 122), (48, 152), (42, 178)), 0x4a2484, .7f);
+        Relief(c, Round(56, 224, 58, 22, 11), orange, .5f);
+        Relief(c, Round(112, 226, 58, 22, 11), orange, .5f);
+        var body = Outline((58, 10, 50), (170, 10, 54), (172, 90, 40), (202, 150, 70), (190, 238, 62), (64, 238, 56), (46, 156, 60), (64, 98, 24));
+        Relief(c, body, purple, 1, (Join(Oval(84, 74, 38, 38), Oval(92, 166, 52, 62)), white));
+        Relief(c, Outline((72, 68, 8), (22, 84, 7), (74, 98, 8)), orange, .4f);
+        Relief(c, Line(36, (156, 122), (190, 156), (190, 190)), 0x6c38a6, .8f);
+        See(c, 84, 58);
     }
 
     static void Bear(SKCanvas c)
