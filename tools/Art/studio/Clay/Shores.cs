@@ -9,7 +9,7 @@ static partial class Sculptures
 {
     static void Shores()
     {
-        _makers["pool"] = r => Facing(Pool(r.Number(1) / 100f, r.Number(2, 0) / 100f, r.Text(3) == "near"));
+        _makers["pool"] = r => Facing(Pool(r.Number(1) / 100f, r.Number(2, 0) / 100f, r.Words.Contains("snow"), r.Words.Contains("near")));
         _makers["beach"] = r => Facing(Beach(r.Number(1) / 100f));
     }
 
@@ -17,13 +17,15 @@ static partial class Sculptures
 
     /// <param name="wide">Half the width of whoever breaks the surface, with foam all around.</param>
     /// <param name="aside">How far to the right of the middle that happens.</param>
+    /// <param name="inSnow">It has a bank of snow round it.</param>
     /// <param name="isNear">Only the water that lies before the animal, and hides what is below the surface.</param>
-    static Sculpture Pool(float wide, float aside, bool isNear)
+    static Sculpture Pool(float wide, float aside, bool inSnow, bool isNear)
     {
         V hole = At(aside, 0, 0);
-        float deep = wide * .62f;
+        float deep = wide * .62f,
+            reach = inSnow ? Shore - .02f : Shore;
         var water = new Sculpture();
-        Wave(water, Shore, Shore);
+        Wave(water, reach, reach);
         // the shadow of the animal
         water.Add(Egg(At(.01f, 0, .01f), At(.30f, .036f, .19f)).Grounded(), 0x38a9e2, .9f, .2f);
         water.Add(
@@ -42,11 +44,26 @@ static partial class Sculptures
             .4f,
             .3f
         );
+        if (inSnow)
+            water.Add(SnowBank(reach), Rise(0xc2cdf6, 0xfdfdff, 0, .075f), .1f, .10f);
         if (!isNear)
             return water;
         var open = new Solid(p => Math.Max(-p.Z, (1 - new System.Numerics.Vector2((p.X - aside) / wide, p.Z / deep).Length()) * deep), V.Zero, 1);
         return water.Within(open);
     }
+
+    static Solid SnowBank(float radius) =>
+        new(
+            p =>
+            {
+                float a = MathF.Atan2(p.Z, p.X),
+                    thick = .036f + .009f * MathF.Sin(a * 5 + .4f) + .006f * MathF.Sin(a * 8),
+                    away = MathF.Sqrt(p.X * p.X + p.Z * p.Z) - radius - .02f;
+                return MathF.Max((MathF.Sqrt(away * away + p.Y * p.Y * 1.2f) - thick) * .8f, -p.Y);
+            },
+            V.Zero,
+            radius + .09f
+        );
 
     /// <param name="wide">Half the width of the shadow of whoever stands there.</param>
     static Sculpture Beach(float wide)
