@@ -75,7 +75,11 @@ static class Animal
             .Add(Melt(.035f, [Egg(middle, half), .. more]).Grounded(), coat, .2f)
             .Add(
                 Both(
-                    Melt(.03f, Egg(At(0, 0, half.Z * .10f), At(half.X * .24f, half.Y * .56f, half.Z * .52f)), Egg(At(0, -half.Y * .16f, -half.Z * .52f), At(half.X * .18f, half.Y * .30f, half.Z * .50f)))
+                    Melt(
+                        .03f,
+                        Egg(At(0, 0, half.Z * .10f), At(half.X * .24f, half.Y * .56f, half.Z * .52f)),
+                        Egg(At(0, -half.Y * .16f, -half.Z * .52f), At(half.X * .18f, half.Y * .30f, half.Z * .50f))
+                    )
                         .Turn(V.Zero, -.25f, .16f, .20f)
                         .Move(middle + At(half.X * .90f, half.Y * .12f, -half.Z * .04f))
                 ),
@@ -118,7 +122,12 @@ static class Animal
         head.Add(Egg(at, half), colour, .2f).Add(Egg(tip, At(1.15f, .80f, .70f) * size), nose, .8f);
         foreach (int side in new[] { -1, 1 })
             head.Add(
-                Bent(mouth, mouth + At(side * half.X * .25f, -half.Y * .42f, -half.Z * .10f), mouth + At(side * half.X * .52f, -half.Y * .10f, -half.Z * .16f), .026f),
+                Bent(
+                    mouth,
+                    mouth + At(side * half.X * .25f, -half.Y * .42f, -half.Z * .10f),
+                    mouth + At(side * half.X * .52f, -half.Y * .10f, -half.Z * .16f),
+                    .026f
+                ),
                 0x6a3f50,
                 .2f
             );
@@ -193,7 +202,8 @@ static class Animal
                     t = Math.Clamp(t, 0, last);
                     var s = stretches[Math.Min((int)t, last - 1)];
                     float u = t - Math.Min((int)t, last - 1),
-                        d = (p - s.Start - (s.First + (s.Second + s.Third * u) * u) * u).Length() - float.Lerp(from, to, t / last) - bulge * MathF.Sin(MathF.PI * t / last);
+                        thick = float.Lerp(from, to, t / last) + bulge * MathF.Sin(MathF.PI * t / last),
+                        d = (p - s.Start - (s.First + (s.Second + s.Third * u) * u) * u).Length() - thick;
                     if (d < nearest)
                         (nearest, best) = (d, t);
                 }

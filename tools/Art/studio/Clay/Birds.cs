@@ -28,7 +28,9 @@ static partial class Sculptures
             Marked(0x7c5044),
             Rod(At(0, .23f, -.12f), At(0, .31f, -.32f), .055f, .034f)
         );
-        var head = Head(Marked(brown, (Egg(At(0, -.30f, .80f), At(.86f, .80f, .80f)), red)), At(1, .92f, .92f)).Eyes(At(.46f, .16f, .80f), .19f).Beak(0xffc04a, At(0, -.08f, .86f), At(0, -.12f, 1.24f), .16f);
+        var head = Head(Marked(brown, (Egg(At(0, -.30f, .80f), At(.86f, .80f, .80f)), red)), At(1, .92f, .92f))
+            .Eyes(At(.46f, .16f, .80f), .19f)
+            .Beak(0xffc04a, At(0, -.08f, .86f), At(0, -.12f, 1.24f), .16f);
         return Whole(body, head, At(0, .395f, .085f), .165f, .05f);
     }
 
@@ -64,7 +66,15 @@ static partial class Sculptures
         V knee = At(-.055f, .235f, .10f);
         var s = new Sculpture()
             .Add(Melt(.05f, Egg(At(0, .435f, 0), At(.135f, .120f, .190f)), Rod(At(0, .46f, -.12f), At(0, .45f, -.25f), .075f, .030f)), pink, .2f)
-            .Add(Both(Melt(.03f, Egg(V.Zero, At(.036f, .080f, .120f)), Egg(At(0, -.01f, -.12f), At(.026f, .050f, .090f))).Turn(V.Zero, -.10f, .10f, .20f).Move(At(.118f, .455f, -.02f))), deep, .2f)
+            .Add(
+                Both(
+                    Melt(.03f, Egg(V.Zero, At(.036f, .080f, .120f)), Egg(At(0, -.01f, -.12f), At(.026f, .050f, .090f)))
+                        .Turn(V.Zero, -.10f, .10f, .20f)
+                        .Move(At(.118f, .455f, -.02f))
+                ),
+                deep,
+                .2f
+            )
             .Add(Curve([At(0, .43f, .13f), At(0, .50f, .27f), At(0, .62f, .23f), At(0, .72f, .14f), At(0, .82f, .17f)], .062f, .044f), pink, .2f)
             // it stands on one leg and has drawn up the other
             .Add(Rod(At(.035f, .36f, 0), At(.035f, .015f, 0), .021f), deep, .3f)
@@ -75,7 +85,11 @@ static partial class Sculptures
             s.Add(Rod(At(.035f, .014f, 0), At(.035f + MathF.Sin(toe) * .075f, .014f, MathF.Cos(toe) * .075f), .020f, .016f).Grounded(), deep, .3f);
         var head = Head(Marked(pink), At(.98f, .94f, 1))
             .Eyes(At(.48f, .18f, .80f), .20f)
-            .Add(Curve([At(0, -.10f, .84f), At(0, -.14f, 1.34f), At(0, -.62f, 1.62f)], .30f, .12f), Marked(0xfff0e4, (new Solid(p => p.Y + .34f - (1.5f - p.Z) * .2f, V.Zero, 1), dark)), .5f);
+            .Add(
+                Curve([At(0, -.10f, .84f), At(0, -.14f, 1.34f), At(0, -.62f, 1.62f)], .30f, .12f),
+                Marked(0xfff0e4, (new Solid(p => p.Y + .34f - (1.5f - p.Z) * .2f, V.Zero, 1), dark)),
+                .5f
+            );
         return Whole(s, head, At(0, .865f, .185f), .115f, -.10f, .25f);
     }
 }

@@ -26,7 +26,9 @@ static partial class Sculptures
         BeakOrange = 0xff8a26;
 
     static Sculpture ChickHead() =>
-        Head(Marked(ChickYellow, (Both(Ball(At(.70f, -.18f, .62f), .20f)), 0xffa84a)), At(1, .94f, .94f)).Eyes(At(.42f, .14f, .82f)).Beak(BeakOrange, At(0, -.10f, .86f), At(0, -.14f, 1.16f));
+        Head(Marked(ChickYellow, (Both(Ball(At(.70f, -.18f, .62f), .20f)), 0xffa84a)), At(1, .94f, .94f))
+            .Eyes(At(.42f, .14f, .82f))
+            .Beak(BeakOrange, At(0, -.10f, .86f), At(0, -.14f, 1.16f));
 
     static Sculpture Hatchling()
     {
@@ -41,7 +43,13 @@ static partial class Sculptures
             var whole = Egg(at, half) - Egg(at, half - At(.022f, .022f, .022f));
             return whole with { Distance = p => MathF.Max(whole.Distance(p), side * (p.Y - from - Crack(p)) * .7f) };
         }
-        var speckled = Marked(0xfff6ea, (Ball(At(.08f, .10f, .15f), .024f), 0xf2cfa0), (Ball(At(.14f, .06f, .08f), .018f), 0xf2cfa0), (Ball(At(-.08f, .07f, .14f), .020f), 0xf2cfa0), (Ball(At(-.15f, .11f, .07f), .018f), 0xf2cfa0));
+        var speckled = Marked(
+            0xfff6ea,
+            (Ball(At(.08f, .10f, .15f), .024f), 0xf2cfa0),
+            (Ball(At(.14f, .06f, .08f), .018f), 0xf2cfa0),
+            (Ball(At(-.08f, .07f, .14f), .020f), 0xf2cfa0),
+            (Ball(At(-.15f, .11f, .07f), .018f), 0xf2cfa0)
+        );
         var s = new Sculpture()
             .Add(Shell(At(0, .165f, 0), At(.190f, .190f, .190f), .130f, 1).Grounded(), speckled, .4f)
             .Add(Egg(At(0, .17f, 0), At(.155f, .155f, .155f)), ChickYellow, .2f)
@@ -52,8 +60,20 @@ static partial class Sculptures
 
     static Sculpture Chick()
     {
-        var body = Perched(Marked(ChickYellow), At(.150f, .130f, .160f), .050f, BeakOrange, Marked(0xffb92a), Rod(At(0, .20f, -.10f), At(0, .27f, -.19f), .06f, .03f));
-        var head = ChickHead().Add(Melt(.03f, Rod(At(0, .85f, 0), At(-.10f, 1.20f, .02f), .09f, .05f), Rod(At(0, .85f, 0), At(.12f, 1.12f, -.04f), .09f, .05f)), ChickYellow, .2f);
+        var body = Perched(
+            Marked(ChickYellow),
+            At(.150f, .130f, .160f),
+            .050f,
+            BeakOrange,
+            Marked(0xffb92a),
+            Rod(At(0, .20f, -.10f), At(0, .27f, -.19f), .06f, .03f)
+        );
+        var head = ChickHead()
+            .Add(
+                Melt(.03f, Rod(At(0, .85f, 0), At(-.10f, 1.20f, .02f), .09f, .05f), Rod(At(0, .85f, 0), At(.12f, 1.12f, -.04f), .09f, .05f)),
+                ChickYellow,
+                .2f
+            );
         return Whole(body, head, At(0, .360f, .060f), .150f, .20f, .35f);
     }
 
@@ -63,7 +83,11 @@ static partial class Sculptures
             rust = 0xc85a30;
         var body = Perched(Marked(rust), At(.145f, .140f, .200f), .085f, 0xffb02e, Marked(0xf0903a), Rod(At(0, .27f, .10f), At(0, .42f, .16f), .110f, .085f));
         foreach (var (high, far, colour) in new[] { (.58f, .24f, 0x2f9f8fu), (.50f, .32f, 0x2a6f8cu), (.40f, .37f, 0x2f9f8fu), (.31f, .37f, 0x2a6f8cu) })
-            body.Add(Curve([At(0, .26f, -.12f), At(0, high - .06f, -far * .72f), At(0, high, -far), At(0, high - .08f, -far - .07f)], .050f, .034f), colour, .5f);
+            body.Add(
+                Curve([At(0, .26f, -.12f), At(0, high - .06f, -far * .72f), At(0, high, -far), At(0, high - .08f, -far - .07f)], .050f, .034f),
+                colour,
+                .5f
+            );
         var head = Head(Marked(0xffd070), At(.96f, .96f, .90f))
             .Eyes(At(.44f, .14f, .78f))
             .Beak(0xffb02e, At(0, -.08f, .84f), At(0, -.16f, 1.26f), .19f)
@@ -77,7 +101,9 @@ static partial class Sculptures
     {
         const uint wool = 0xfff8ee,
             skin = 0x6a4a5c;
-        var body = Standing(Marked(skin), At(.150f, .120f, .200f), .100f, .042f).Add(Wool(At(0, .255f, -.01f), At(.175f, .150f, .220f), 44, .056f), wool, .05f).Add(Ball(At(0, .29f, -.25f), .055f), wool, .05f);
+        var body = Standing(Marked(skin), At(.150f, .120f, .200f), .100f, .042f)
+            .Add(Wool(At(0, .255f, -.01f), At(.175f, .150f, .220f), 44, .056f), wool, .05f)
+            .Add(Ball(At(0, .29f, -.25f), .055f), wool, .05f);
         var head = Head(Marked(0xf2c8a4), At(.80f, .90f, .84f))
             .Eyes(At(.36f, .10f, .74f))
             .Snout(0xffe0c4, At(0, -.34f, .66f), At(.40f, .30f, .30f), 0xc86a7c, .12f)
@@ -155,7 +181,13 @@ static partial class Sculptures
     {
         const uint cream = 0xfff0dc,
             tan = 0xe8b484;
-        var body = Standing(Marked(cream, (Below(.05f), 0x8a5c50)), At(.140f, .130f, .215f), .140f, .046f, Rod(At(0, .30f, .13f), At(0, .58f, .20f), .105f, .080f))
+        var body = Standing(
+            Marked(cream, (Below(.05f), 0x8a5c50)),
+            At(.140f, .130f, .215f),
+            .140f,
+            .046f,
+            Rod(At(0, .30f, .13f), At(0, .58f, .20f), .105f, .080f)
+        )
             .Add(Wool(At(0, .275f, -.01f), At(.150f, .130f, .215f), 40, .046f), cream, .05f)
             .Add(Wool(At(0, .48f, .180f), At(.088f, .130f, .088f), 30, .036f), cream, .05f)
             .Add(Ball(At(0, .37f, -.23f), .060f), cream, .05f)
@@ -180,7 +212,7 @@ static partial class Sculptures
         foreach (var (feathers, reach, thick) in new[] { (11, .46f, .012f), (8, .33f, .034f) })
             for (int i = 0; i < feathers; i++)
             {
-                float turn = (i / (feathers - 1f) - .5f) * 3.3f;
+                float turn = (i / (feathers - 1f) - .5f) * 2.8f;
                 Solid Lay(Solid s) => s.Turn(V.Zero, 0, 0, -turn);
                 fan.Add(Lay(Egg(At(0, reach * .60f, thick), At(.075f, reach * .44f, .022f))), feathers > 9 ? green : 0x54cc6e, .3f)
                     .Add(Lay(Egg(At(0, reach * .84f, thick + .016f), At(.046f, .050f, .018f))), Gold, .4f)
@@ -188,7 +220,9 @@ static partial class Sculptures
             }
         var body = Perched(Marked(blue), At(.110f, .125f, .140f), .080f, 0xffb02e, Marked(0x2a55c0), Rod(At(0, .24f, .05f), At(0, .42f, .10f), .080f, .055f));
         body.Add(fan, At(0, .20f, -.07f), 1, 0, .22f);
-        var head = Head(Marked(blue), At(.96f, .96f, .94f)).Eyes(At(.42f, .14f, .80f), .19f, White).Beak(0xffc04a, At(0, -.08f, .84f), At(0, -.16f, 1.24f), .18f);
+        var head = Head(Marked(blue), At(.96f, .96f, .94f))
+            .Eyes(At(.42f, .14f, .80f), .19f, White)
+            .Beak(0xffc04a, At(0, -.08f, .84f), At(0, -.16f, 1.24f), .18f);
         foreach (float x in new[] { -.28f, 0, .28f })
             head.Add(Rod(At(0, .85f, 0), At(x * 1.2f, 1.42f, 0), .040f), 0x2a48b8, .3f).Add(Ball(At(x * 1.3f, 1.46f, 0), .12f), 0x30c8b0, .5f);
         return Whole(body, head, At(0, .480f, .120f), .092f, .62f, .10f);
@@ -198,7 +232,13 @@ static partial class Sculptures
     {
         const uint white = 0xfff6fc;
         uint[] hair = [0xff7ac0, 0xa070f0, 0x5aa8ff];
-        var body = Standing(Marked(white, (Below(.055f), 0xb07cf0)), At(.140f, .135f, .220f), .130f, .047f, Rod(At(0, .32f, .14f), At(0, .48f, .21f), .105f, .085f));
+        var body = Standing(
+            Marked(white, (Below(.055f), 0xb07cf0)),
+            At(.140f, .135f, .220f),
+            .130f,
+            .047f,
+            Rod(At(0, .32f, .14f), At(0, .48f, .21f), .105f, .085f)
+        );
         var head = Head(Marked(white, (Both(Ball(At(.74f, -.24f, .46f), .20f)), 0xffb4d0)), At(.88f, .92f, .88f))
             .Eyes(At(.43f, .12f, .74f), .20f)
             .Ears(white, 0xffb4d0, At(.52f, .70f, -.05f), At(.66f, 1.20f, 0), .20f, .05f)
@@ -213,7 +253,15 @@ static partial class Sculptures
             float x = (i - 1) * .060f,
                 low = i * .085f;
             body.Add(Curve([At(x * .4f, .34f, -.20f), At(x, .43f, -.29f), At(x * 1.5f, .33f, -.37f), At(x * 1.9f, .17f, -.35f)], .036f, .050f), hair[i], .3f)
-                .Add(Curve([At(0, .68f - low, .13f - low * .25f), At(.07f, .61f - low, .09f - low * .25f), At(.115f, .50f - low, .10f - low * .25f)], .056f, .036f), hair[i], .3f);
+                .Add(
+                    Curve(
+                        [At(0, .68f - low, .13f - low * .25f), At(.07f, .61f - low, .09f - low * .25f), At(.115f, .50f - low, .10f - low * .25f)],
+                        .056f,
+                        .036f
+                    ),
+                    hair[i],
+                    .3f
+                );
             head.Add(Curve([At((i - 1) * .24f, .92f, .10f), At((i - 1) * .46f, .76f, .58f), At((i - 1) * .56f, .50f, .78f)], .17f, .06f), hair[i], .3f);
         }
         return Whole(body, head, At(0, .590f, .235f), .155f);

@@ -43,7 +43,11 @@ static partial class Sculptures
                 skin,
                 .4f
             )
-            .Add(Egg(middle, At(.130f, .195f, .195f)).Rough(p => .012f * Colour.Step(.22f, .05f, Groove(p))), p => V.Lerp(light, dark, Colour.Step(.20f, .10f, Groove(p))), .5f);
+            .Add(
+                Egg(middle, At(.130f, .195f, .195f)).Rough(p => .012f * Colour.Step(.22f, .05f, Groove(p))),
+                p => V.Lerp(light, dark, Colour.Step(.20f, .10f, Groove(p))),
+                .5f
+            );
         var head = Head(Marked(skin, (Both(Ball(At(.74f, -.16f, .60f), .20f)), 0xff9f80)), At(1, .92f, .92f));
         foreach (int side in new[] { -1, 1 })
         {
@@ -76,7 +80,11 @@ static partial class Sculptures
             V root = middle + half * out1 * .94f;
             s.Add(Rod(root, root + V.Normalize(out1 + At(0, .15f, -.45f)) * .085f, .030f, .006f), i % 3 == 0 ? 0xc08a68 : brown, .2f);
         }
-        var head = Head(Marked(cream, (Both(Ball(At(.72f, -.16f, .56f), .19f)), 0xffa890)), At(.96f, .88f, .84f), Rod(At(0, -.16f, .5f), At(0, -.16f, 1.06f), .42f, .17f))
+        var head = Head(
+            Marked(cream, (Both(Ball(At(.72f, -.16f, .56f), .19f)), 0xffa890)),
+            At(.96f, .88f, .84f),
+            Rod(At(0, -.16f, .5f), At(0, -.16f, 1.06f), .42f, .17f)
+        )
             .Eyes(At(.46f, .16f, .76f))
             .Ears(cream, 0xf0a890, At(.66f, .56f, 0), At(.74f, .68f, 0), .24f, .22f)
             .Add(Ball(At(0, -.10f, 1.24f), .17f), Eye, .9f);
@@ -90,7 +98,12 @@ static partial class Sculptures
             dark = 0x6a4038;
         var tail = Curve([At(0, .08f, -.13f), At(.02f, .16f, -.26f), At(.04f, .34f, -.29f), At(.05f, .50f, -.22f), At(.06f, .56f, -.30f)], .055f, .100f);
         var body = Sitting(
-                Marked(coat, (Egg(At(0, .16f, .15f), At(.085f, .14f, .10f)), cream), (Both(Box(At(.075f, .2f, -.2f), At(.020f, .3f, .2f))), cream), (Box(At(0, .2f, -.2f), At(.028f, .3f, .2f)), dark)),
+                Marked(
+                    coat,
+                    (Egg(At(0, .16f, .15f), At(.085f, .14f, .10f)), cream),
+                    (Both(Box(At(.075f, .2f, -.2f), At(.020f, .3f, .2f))), cream),
+                    (Box(At(0, .2f, -.2f), At(.028f, .3f, .2f)), dark)
+                ),
                 At(.135f, .170f, .130f),
                 .036f
             )
@@ -99,7 +112,12 @@ static partial class Sculptures
         body.Add(Egg(At(0, .165f, .185f), At(.040f, .050f, .040f)), 0xd89448, .6f).Add(Egg(At(0, .200f, .185f), At(.048f, .026f, .048f)), 0x84492f, .2f)
             .Add(Both(Ball(At(.045f, .165f, .180f), .030f)), coat, .2f);
         var head = Head(
-                Marked(coat, (Both(Box(At(.34f, .75f, .1f), At(.10f, .5f, 1))), cream), (Box(At(0, .75f, .1f), At(.12f, .55f, 1)), dark), (Both(Egg(At(.56f, -.36f, .66f), At(.52f, .40f, .5f))), cream)),
+                Marked(
+                    coat,
+                    (Both(Box(At(.34f, .75f, .1f), At(.10f, .5f, 1))), cream),
+                    (Box(At(0, .75f, .1f), At(.12f, .55f, 1)), dark),
+                    (Both(Egg(At(.56f, -.36f, .66f), At(.52f, .40f, .5f))), cream)
+                ),
                 At(1, .88f, .88f),
                 Both(Ball(At(.62f, -.30f, .30f), .40f))
             )
@@ -116,7 +134,14 @@ static partial class Sculptures
         var belly = new List<(Solid, uint)> { (Egg(At(0, .19f, .20f), At(.125f, .155f, .14f)), cream) };
         foreach (var (x, y) in new[] { (0, .12f), (-.05f, .16f), (.05f, .16f), (0, .20f), (-.05f, .24f), (.05f, .24f) })
             belly.Add((Ball(At(x, y, .17f), .018f) with { Distance = p => MathF.Max((At(p.X, p.Y, 0) - At(x, y, 0)).Length() - .014f, -p.Z) }, 0xd89860));
-        var body = Perched(Marked(brown, [.. belly]), At(.165f, .190f, .160f), .020f, 0xffa02e, Marked(0x70443a), Rod(At(0, .12f, -.12f), At(0, .07f, -.22f), .07f, .05f));
+        var body = Perched(
+            Marked(brown, [.. belly]),
+            At(.165f, .190f, .160f),
+            .020f,
+            0xffa02e,
+            Marked(0x70443a),
+            Rod(At(0, .12f, -.12f), At(0, .07f, -.22f), .07f, .05f)
+        );
         var head = Head(Marked(brown), At(1.10f, .84f, .90f), Both(Rod(At(.62f, .50f, .10f), At(.88f, 1.00f, .10f), .26f, .05f)))
             .Add(Both(Disc(V.Zero, .46f, .07f, .06f).Turn(V.Zero, -.10f, .42f, 0).Move(At(.42f, .08f, .76f))), cream, .2f)
             .Beak(0xffa02e, At(0, -.10f, .90f), At(0, -.30f, 1.06f), .15f)
@@ -152,8 +177,13 @@ static partial class Sculptures
     {
         const uint grey = 0x8e88a4,
             dark = 0x453a58;
-        var body = Standing(Marked(grey, (Below(.115f), dark)), At(.185f, .135f, .250f), .045f, .050f).Add(Rod(At(0, .20f, -.22f), At(0, .20f, -.34f), .055f, .034f), White, .1f);
-        var head = Head(Marked(White, (Both(Box(At(.44f, .4f, .4f), At(.20f, 1.1f, 1.2f), .1f)), dark)), At(.98f, .84f, .88f), Rod(At(0, -.20f, .5f), At(0, -.24f, .92f), .44f, .30f))
+        var body = Standing(Marked(grey, (Below(.115f), dark)), At(.185f, .135f, .250f), .045f, .050f)
+            .Add(Rod(At(0, .20f, -.22f), At(0, .20f, -.34f), .055f, .034f), White, .1f);
+        var head = Head(
+            Marked(White, (Both(Box(At(.44f, .4f, .4f), At(.20f, 1.1f, 1.2f), .1f)), dark)),
+            At(.98f, .84f, .88f),
+            Rod(At(0, -.20f, .5f), At(0, -.24f, .92f), .44f, .30f)
+        )
             .Eyes(At(.44f, .14f, .80f), .16f, White)
             .Snout(White, At(0, -.28f, .92f), At(.32f, .25f, .34f))
             .Ears(dark, White, At(.72f, .60f, -.05f), At(.78f, .70f, -.05f), .22f, .20f);
@@ -171,8 +201,16 @@ static partial class Sculptures
                 .075f,
                 .044f
             )
-            .Add(Curve([At(0, .22f, -.17f), At(.02f, .25f, -.28f), At(.05f, .36f, -.36f), At(.05f, .50f, -.33f)], .040f, .030f, .062f), Marked(orange, (Ball(At(.05f, .53f, -.33f), .125f), cream)), .2f);
-        var head = Head(Marked(orange, (Both(Egg(At(.62f, -.40f, .60f), At(.62f, .52f, .60f))), cream)), At(1.05f, .86f, .90f), Both(Ball(At(.70f, -.28f, .10f), .32f)))
+            .Add(
+                Curve([At(0, .22f, -.17f), At(.02f, .25f, -.28f), At(.05f, .36f, -.36f), At(.05f, .50f, -.33f)], .040f, .030f, .062f),
+                Marked(orange, (Ball(At(.05f, .53f, -.33f), .125f), cream)),
+                .2f
+            );
+        var head = Head(
+            Marked(orange, (Both(Egg(At(.62f, -.40f, .60f), At(.62f, .52f, .60f))), cream)),
+            At(1.05f, .86f, .90f),
+            Both(Ball(At(.70f, -.28f, .10f), .32f))
+        )
             .Eyes(At(.42f, .12f, .80f))
             .Snout(cream, At(0, -.30f, .82f), At(.34f, .27f, .44f))
             .Ears(orange, dark, At(.58f, .58f, -.05f), At(.82f, 1.28f, -.10f), .36f, .06f);
@@ -208,8 +246,16 @@ static partial class Sculptures
         const uint coat = 0xe09a54,
             cream = 0xfff0d4,
             dark = 0x6a4440;
-        var spots = new[] { (.30f, .06f), (.36f, -.01f), (.28f, -.05f), (.35f, -.11f), (.29f, -.16f) }.SelectMany(s => new[] { 1, -1 }.Select(x => (Ball(At(x * .115f, s.Item1, s.Item2), .034f), cream)));
-        var body = Standing(Marked(coat, [.. spots, (Below(.045f), dark)]), At(.130f, .125f, .215f), .130f, .040f, Rod(At(0, .32f, .13f), At(0, .50f, .20f), .095f, .075f))
+        var spots = new[] { (.30f, .06f), (.36f, -.01f), (.28f, -.05f), (.35f, -.11f), (.29f, -.16f) }.SelectMany(
+            s => new[] { 1, -1 }.Select(x => (Ball(At(x * .115f, s.Item1, s.Item2), .034f), cream))
+        );
+        var body = Standing(
+            Marked(coat, [.. spots, (Below(.045f), dark)]),
+            At(.130f, .125f, .215f),
+            .130f,
+            .040f,
+            Rod(At(0, .32f, .13f), At(0, .50f, .20f), .095f, .075f)
+        )
             .Add(Egg(At(0, .34f, -.22f), At(.045f, .070f, .045f)), cream, .1f);
         var head = Head(Marked(coat), At(.88f, .90f, .86f))
             .Eyes(At(.42f, .14f, .74f), .20f)
@@ -262,7 +308,11 @@ static partial class Sculptures
             .Add(Both(Egg(At(.22f, -.28f, 1.32f), At(.07f, .10f, .05f))), 0x5a3a48, .2f)
             .Add(Bent(At(-.30f, -.62f, 1.24f), At(0, -.82f, 1.34f), At(.30f, -.62f, 1.24f), .03f), 0x5a3a48, .2f)
             .Ears(coat, light, At(.74f, .42f, -.10f), At(1.16f, .46f, 0), .19f, .08f);
-        var palm = new List<Solid> { Rod(At(.34f, .72f, -.05f), At(.80f, 1.06f, -.10f), .15f), Egg(V.Zero, At(.80f, .34f, .16f)).Turn(V.Zero, 0, 0, .26f).Move(At(1.34f, 1.30f, -.10f)) };
+        var palm = new List<Solid>
+        {
+            Rod(At(.34f, .72f, -.05f), At(.80f, 1.06f, -.10f), .15f),
+            Egg(V.Zero, At(.80f, .34f, .16f)).Turn(V.Zero, 0, 0, .26f).Move(At(1.34f, 1.30f, -.10f)),
+        };
         for (int i = 0; i < 4; i++)
             palm.Add(Rod(At(.84f + i * .34f, 1.36f + i * .07f, -.10f), At(.78f + i * .42f, 1.82f + i * .05f, -.06f), .17f, .10f));
         head.Add(Both(Melt(.08f, [.. palm])), antler, .3f);

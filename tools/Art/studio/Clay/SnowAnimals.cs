@@ -28,8 +28,16 @@ static partial class Sculptures
         const uint grey = 0xb4aecb,
             pink = 0xff9fb4;
         var body = Standing(Marked(grey, (Below(.030f), pink)), At(.150f, .135f, .190f), .020f, .036f, Egg(At(0, .16f, -.06f), At(.165f, .155f, .150f)))
-            .Add(Curve([At(0, .08f, -.17f), At(.06f, .04f, -.30f), At(.20f, .04f, -.31f), At(.29f, .08f, -.23f), At(.36f, .17f, -.24f)], .026f, .012f), pink, .3f);
-        var head = Head(Marked(grey, (Both(Ball(At(.70f, -.18f, .58f), .19f)), 0xf0a0c0)), At(.96f, .88f, .86f), Rod(At(0, -.14f, .5f), At(0, -.18f, 1.02f), .46f, .18f))
+            .Add(
+                Curve([At(0, .08f, -.17f), At(.03f, .035f, -.30f), At(.13f, .030f, -.36f), At(.25f, .030f, -.30f), At(.36f, .030f, -.33f)], .026f, .012f),
+                pink,
+                .3f
+            );
+        var head = Head(
+            Marked(grey, (Both(Ball(At(.70f, -.18f, .58f), .19f)), 0xf0a0c0)),
+            At(.96f, .88f, .86f),
+            Rod(At(0, -.14f, .5f), At(0, -.18f, 1.02f), .46f, .18f)
+        )
             .Eyes(At(.42f, .18f, .78f), .20f)
             .Add(Ball(At(0, -.12f, 1.20f), .14f), pink, .7f);
         foreach (int side in new[] { -1, 1 })
@@ -56,12 +64,18 @@ static partial class Sculptures
             orange = 0xff9a2e,
             scarf = 0xf0384a;
         var body = new Sculpture()
-            .Add(Melt(.03f, Egg(At(0, .20f, 0), At(.160f, .200f, .150f)), Rod(At(0, .08f, -.10f), At(0, .03f, -.20f), .06f, .03f)).Grounded(), Marked(navy, (Egg(At(0, .17f, .17f), At(.125f, .175f, .14f)), White)), .3f)
+            .Add(
+                Melt(.03f, Egg(At(0, .20f, 0), At(.160f, .200f, .150f)), Rod(At(0, .08f, -.10f), At(0, .03f, -.20f), .06f, .03f)).Grounded(),
+                Marked(navy, (Egg(At(0, .17f, .17f), At(.125f, .175f, .14f)), White)),
+                .3f
+            )
             .Add(Both(Egg(V.Zero, At(.028f, .125f, .060f)).Turn(V.Zero, .10f, 0, .55f).Move(At(.195f, .215f, .01f))), navy, .3f)
             .Add(Both(Egg(At(.080f, .018f, .110f), At(.066f, .034f, .095f))).Grounded(), orange, .3f)
             .Add(Ring(V.Zero, .118f, .036f).Turn(V.Zero, .12f, 0, 0).Move(At(0, .345f, .012f)), scarf, .1f)
             .Add(Box(V.Zero, At(.034f, .085f, .018f), .016f).Turn(V.Zero, -.12f, 0, -.16f).Move(At(.085f, .270f, .155f)), scarf, .1f);
-        var head = Head(Marked(navy, (Both(Egg(At(.36f, -.08f, .80f), At(.42f, .52f, .5f))), White)), At(1, .92f, .92f)).Eyes(At(.42f, .12f, .80f), .18f).Beak(orange, At(0, -.14f, .84f), At(0, -.20f, 1.24f), .19f);
+        var head = Head(Marked(navy, (Both(Egg(At(.36f, -.08f, .80f), At(.42f, .52f, .5f))), White)), At(1, .92f, .92f))
+            .Eyes(At(.42f, .12f, .80f), .18f)
+            .Beak(orange, At(0, -.14f, .84f), At(0, -.20f, 1.24f), .19f);
         return Whole(body, head, At(0, .460f, .020f), .150f, .40f, .20f);
     }
 
@@ -124,12 +138,31 @@ static partial class Sculptures
         const uint coat = 0xffb45a,
             stripe = 0xe0803a,
             white = 0xfff4e4;
-        var body = Sitting(Marked(coat, (Both(Box(At(.13f, .27f, -.06f), At(.06f, .014f, .14f), .01f)), stripe), (Both(Box(At(.15f, .21f, -.06f), At(.06f, .014f, .14f), .01f)), stripe), (Egg(At(0, .20f, .16f), At(.07f, .12f, .09f)), white), (Below(.040f), white)), At(.145f, .185f, .145f), .038f)
-            .Add(Curve([At(.04f, .05f, -.13f), At(.17f, .05f, -.20f), At(.28f, .09f, -.15f), At(.30f, .22f, -.13f), At(.25f, .31f, -.13f)], .040f, .044f), Marked(coat, (Ball(At(.25f, .33f, -.13f), .085f), white)), .2f)
+        var body = Sitting(
+            Marked(
+                coat,
+                (Both(Box(At(.13f, .27f, -.06f), At(.06f, .014f, .14f), .01f)), stripe),
+                (Both(Box(At(.15f, .21f, -.06f), At(.06f, .014f, .14f), .01f)), stripe),
+                (Egg(At(0, .20f, .16f), At(.07f, .12f, .09f)), white),
+                (Below(.040f), white)
+            ),
+            At(.145f, .185f, .145f),
+            .038f
+        )
+            .Add(
+                Curve([At(.04f, .05f, -.13f), At(.17f, .05f, -.20f), At(.28f, .09f, -.15f), At(.30f, .22f, -.13f), At(.25f, .31f, -.13f)], .040f, .044f),
+                Marked(coat, (Ball(At(.25f, .33f, -.13f), .085f), white)),
+                .2f
+            )
             .Add(Ring(V.Zero, .090f, .020f).Turn(V.Zero, .25f, 0, 0).Move(At(0, .315f, .055f)), 0x2fa8d8, .3f)
             .Add(Ball(At(0, .272f, .155f), .030f), Gold, .8f);
         var head = Head(
-                Marked(coat, (Box(At(0, .9f, .3f), At(.07f, .45f, .7f), .02f), stripe), (Both(Box(At(.26f, .95f, .3f), At(.06f, .38f, .7f), .02f)), stripe), (Both(Egg(At(.26f, -.40f, .82f), At(.36f, .34f, .4f))), white)),
+                Marked(
+                    coat,
+                    (Box(At(0, .9f, .3f), At(.07f, .45f, .7f), .02f), stripe),
+                    (Both(Box(At(.26f, .95f, .3f), At(.06f, .38f, .7f), .02f)), stripe),
+                    (Both(Egg(At(.26f, -.40f, .82f), At(.36f, .34f, .4f))), white)
+                ),
                 At(1.08f, .90f, .88f)
             )
             .Eyes(At(.46f, .12f, .78f), .20f)
@@ -144,18 +177,27 @@ static partial class Sculptures
             dark = 0x444c76,
             white = 0xf6f4ff;
         var body = Standing(
-                Marked(grey, (Egg(At(0, .44f, -.03f), At(.10f, .07f, .24f)), dark), (Egg(At(0, .22f, .26f), At(.11f, .16f, .12f)), white), (Below(.055f), white)),
+                Marked(grey, (Egg(At(0, .22f, .26f), At(.11f, .16f, .12f)), white), (Below(.055f), white)),
                 At(.145f, .140f, .230f),
                 .105f,
                 .050f,
                 Egg(At(0, .28f, .14f), At(.150f, .150f, .120f))
             )
-            .Add(Curve([At(0, .30f, -.20f), At(.02f, .29f, -.30f), At(.04f, .20f, -.38f), At(.06f, .09f, -.42f)], .040f, .022f, .056f), Marked(grey, (Ball(At(.06f, .06f, -.43f), .11f), white)), .2f);
+            .Add(
+                Curve([At(0, .30f, -.20f), At(.02f, .29f, -.30f), At(.04f, .20f, -.38f), At(.06f, .09f, -.42f)], .040f, .022f, .056f),
+                Marked(grey, (Ball(At(.06f, .06f, -.43f), .11f), white)),
+                .2f
+            );
         var ruff = new List<Solid>();
         foreach (var (x, y) in new[] { (1.26f, -.10f), (1.18f, -.44f), (.94f, -.72f) })
             ruff.Add(Both(Rod(At(.52f, -.24f, .06f), At(x, y, -.06f), .42f, .05f)));
         var head = Head(
-                Marked(grey, (Box(At(0, .8f, .3f), At(.16f, .6f, 1), .1f), dark), (Both(Egg(At(.66f, -.42f, .40f), At(.70f, .50f, .80f))), white), (Both(Ball(At(.38f, .50f, .78f), .13f)), white)),
+                Marked(
+                    grey,
+                    (Box(At(0, .8f, .3f), At(.16f, .6f, 1), .1f), dark),
+                    (Both(Egg(At(.66f, -.42f, .40f), At(.70f, .50f, .80f))), white),
+                    (Both(Ball(At(.38f, .50f, .78f), .13f)), white)
+                ),
                 At(1.02f, .88f, .90f),
                 [.. ruff]
             )
@@ -182,8 +224,15 @@ static partial class Sculptures
         foreach (float t in new[] { .30f, .72f })
             body.Add(Ball(V.Lerp(low, high, t), .028f), 0xa8e070, .4f);
         foreach (var (x, y) in new[] { (-.11f, .05f), (.05f, .11f), (-.06f, .12f) })
-            body.Add(Melt(.01f, Rod(high, high + At(x, y, .02f) * .5f, .010f, .026f), Rod(high + At(x, y, .02f) * .5f, high + At(x, y, .02f), .026f, .004f)), 0x4fb848, .3f);
-        var head = Head(Marked(white, (Both(Egg(V.Zero, At(.27f, .34f, .4f)).Turn(V.Zero, 0, 0, -.5f).Move(At(.46f, .06f, .76f))), dark)), At(1.10f, .92f, .90f))
+            body.Add(
+                Melt(.01f, Rod(high, high + At(x, y, .02f) * .5f, .010f, .026f), Rod(high + At(x, y, .02f) * .5f, high + At(x, y, .02f), .026f, .004f)),
+                0x4fb848,
+                .3f
+            );
+        var head = Head(
+            Marked(white, (Both(Egg(V.Zero, At(.27f, .34f, .4f)).Turn(V.Zero, 0, 0, -.5f).Move(At(.46f, .06f, .76f))), dark)),
+            At(1.10f, .92f, .90f)
+        )
             .Eyes(At(.44f, .10f, .82f), .16f, White)
             .Snout(white, At(0, -.28f, .80f), At(.34f, .26f, .28f))
             .Ears(dark, dark, At(.74f, .66f, -.05f), At(.80f, .76f, -.05f), .29f, .29f);
@@ -196,16 +245,29 @@ static partial class Sculptures
             dark = 0x54344c,
             white = 0xfff4e4;
         (Solid, uint)[] Bands(float from, float step, int count, float low) =>
-            [.. Enumerable.Range(0, count).Select(i => (new Solid(p => MathF.Abs(p.Z - from - i * step + .02f * MathF.Sin(p.Y * 22)) - Math.Clamp((p.Y - low) * .16f, 0, .019f), V.Zero, 1), dark))];
+            [
+                .. Enumerable.Range(0, count)
+                .Select(
+                    i => (
+                        new Solid(p => MathF.Abs(p.Z - from - i * step + .02f * MathF.Sin(p.Y * 22)) - Math.Clamp((p.Y - low) * .16f, 0, .019f), V.Zero, 1),
+                        dark
+                    )
+                )
+            ];
         var body = Standing(
-                Marked(orange, [(Egg(At(0, .10f, 0), At(.12f, .08f, .3f)), white), .. Bands(-.19f, .082f, 5, .16f), (Below(.045f), white)]),
+                Marked(orange, [(Egg(At(0, .10f, 0), At(.09f, .06f, .14f)), white), .. Bands(-.19f, .082f, 5, .16f), (Below(.045f), white)]),
                 At(.180f, .165f, .265f),
                 .085f,
                 .060f
             )
             .Add(
                 Curve([At(0, .34f, -.24f), At(.02f, .38f, -.34f), At(.03f, .50f, -.39f), At(.03f, .60f, -.34f)], .036f, .040f),
-                Marked(orange, (Box(At(0, .42f, -.4f), At(.2f, .018f, .2f), .01f), dark), (Box(At(0, .50f, -.4f), At(.2f, .018f, .2f), .01f), dark), (Ball(At(.03f, .61f, -.33f), .075f), dark)),
+                Marked(
+                    orange,
+                    (Box(At(0, .42f, -.4f), At(.2f, .018f, .2f), .01f), dark),
+                    (Box(At(0, .50f, -.4f), At(.2f, .018f, .2f), .01f), dark),
+                    (Ball(At(.03f, .61f, -.33f), .075f), dark)
+                ),
                 .2f
             );
         var head = Head(
@@ -254,7 +316,11 @@ static partial class Sculptures
         body.Add(hair with { Distance = p => MathF.Max(hair.Distance(p), (Fringe(p.Z) - p.Y) * .7f) }, coat, .1f);
         var head = Head(Marked(coat), At(.98f, 1.02f, .90f), Ball(At(0, .70f, -.05f), .52f))
             .Eyes(At(.50f, .10f, .78f), .17f, 0xf0c8a0)
-            .Add(Curve([At(0, -.16f, .80f), At(0, -.56f, 1.12f), At(0, -1.10f, 1.20f), At(.04f, -1.52f, 1.36f), At(.10f, -1.50f, 1.72f)], .34f, .17f), coat, .2f)
+            .Add(
+                Curve([At(0, -.16f, .80f), At(0, -.56f, 1.12f), At(0, -1.10f, 1.20f), At(.04f, -1.52f, 1.36f), At(.10f, -1.50f, 1.72f)], .34f, .17f),
+                coat,
+                .2f
+            )
             .Add(Both(Curve([At(.44f, -.46f, .74f), At(.66f, -1.00f, 1.06f), At(.84f, -1.08f, 1.44f), At(.82f, -.74f, 1.72f)], .15f, .05f)), tusk, .6f)
             .Add(Both(Egg(V.Zero, At(.40f, .50f, .12f)).Turn(V.Zero, 0, .45f, -.15f).Move(At(1.10f, .06f, -.05f))), dark, .2f);
         foreach (var (x, y, z) in new[] { (-.36f, 1.10f, .44f), (0, 1.04f, .66f), (.36f, 1.10f, .44f), (-.16f, 1.50f, .10f), (.20f, 1.46f, .10f) })
