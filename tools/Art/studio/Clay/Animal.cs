@@ -42,8 +42,21 @@ static class Animal
     {
         Solid Leg(float z) =>
             Both(Rod(At(half.X - thick * .85f, legs + half.Y * .6f, z * .96f), At(half.X - thick * .75f, thick * .55f, z), thick * 1.08f, thick));
+        // chest and hips fill the corners between the legs
+        Solid Quarter(int end) => Egg(At(0, legs + half.Y * .82f, end * half.Z * .46f), half * At(.94f, .84f, .50f));
         return new Sculpture().Add(
-            Melt(.035f, [Egg(At(0, legs + half.Y, 0), half), Leg(half.Z - thick * 1.2f), Leg(thick * 1.2f - half.Z), .. more]).Grounded(),
+            Melt(
+                    .035f,
+                    [
+                        Egg(At(0, legs + half.Y, 0), half),
+                        Quarter(1),
+                        Quarter(-1),
+                        Leg(half.Z - thick * 1.2f),
+                        Leg(thick * 1.2f - half.Z),
+                        .. more,
+                    ]
+                )
+                .Grounded(),
             coat,
             .2f
         );

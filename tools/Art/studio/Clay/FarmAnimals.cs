@@ -102,7 +102,7 @@ static partial class Sculptures
         const uint wool = 0xfff8ee,
             skin = 0x6a4a5c;
         var body = Standing(Marked(skin), At(.150f, .120f, .200f), .100f, .042f)
-            .Add(Wool(At(0, .255f, -.01f), At(.175f, .150f, .220f), 44, .056f), wool, .05f)
+            .Add(Wool(At(0, .240f, -.01f), At(.180f, .160f, .225f), 48, .056f), wool, .05f)
             .Add(Ball(At(0, .29f, -.25f), .055f), wool, .05f);
         var head = Head(Marked(0xf2c8a4), At(.80f, .90f, .84f))
             .Eyes(At(.36f, .10f, .74f))
