@@ -12,7 +12,7 @@ static partial class Sculptures
     {
         _makers["snail"] = _ => Snail();
         _makers["hedgehog"] = _ => Hedgehog();
-        _makers["chipmunk"] = _ => Chipmunk();
+        _makers["squirrel"] = _ => Squirrel();
         _makers["owl"] = _ => Owl();
         _makers["beaver"] = _ => Beaver();
         _makers["badger"] = _ => Badger();
@@ -91,40 +91,32 @@ static partial class Sculptures
         return Whole(s, head, At(0, .175f, .185f), .150f);
     }
 
-    static Sculpture Chipmunk()
+    static Sculpture Squirrel()
     {
-        const uint coat = 0xe88a3c,
+        const uint coat = 0xc8623c,
             cream = 0xffecd0,
-            dark = 0x6a4038;
-        var tail = Curve([At(0, .08f, -.13f), At(.02f, .16f, -.26f), At(.04f, .34f, -.29f), At(.05f, .50f, -.22f), At(.06f, .56f, -.30f)], .055f, .100f);
-        var body = Sitting(
-                Marked(
-                    coat,
-                    (Egg(At(0, .16f, .15f), At(.085f, .14f, .10f)), cream),
-                    (Both(Box(At(.075f, .2f, -.2f), At(.020f, .3f, .2f))), cream),
-                    (Box(At(0, .2f, -.2f), At(.028f, .3f, .2f)), dark)
+            dark = 0x7c3c30;
+        var body = Sitting(Marked(coat, (Egg(At(0, .16f, .15f), At(.085f, .14f, .10f)), cream)), At(.135f, .170f, .130f), .036f)
+            .Add(
+                Curve(
+                    [At(.02f, .07f, -.12f), At(.08f, .10f, -.28f), At(.10f, .32f, -.30f), At(.11f, .52f, -.24f), At(.17f, .60f, -.33f), At(.20f, .50f, -.40f)],
+                    .050f,
+                    .050f,
+                    .060f
                 ),
-                At(.135f, .170f, .130f),
-                .036f
+                coat,
+                .1f
             )
-            .Add(tail, Marked(coat, (Box(At(.04f, .3f, -.3f), At(.025f, .5f, .3f)), dark)), .1f);
-        // the acorn in its paws
-        body.Add(Egg(At(0, .165f, .185f), At(.040f, .050f, .040f)), 0xd89448, .6f).Add(Egg(At(0, .200f, .185f), At(.048f, .026f, .048f)), 0x84492f, .2f)
-            .Add(Both(Ball(At(.045f, .165f, .180f), .030f)), coat, .2f);
-        var head = Head(
-                Marked(
-                    coat,
-                    (Both(Box(At(.34f, .75f, .1f), At(.10f, .5f, 1))), cream),
-                    (Box(At(0, .75f, .1f), At(.12f, .55f, 1)), dark),
-                    (Both(Egg(At(.56f, -.36f, .66f), At(.52f, .40f, .5f))), cream)
-                ),
-                At(1, .88f, .88f),
-                Both(Ball(At(.62f, -.30f, .30f), .40f))
-            )
-            .Eyes(At(.46f, .14f, .76f))
+            // an acorn in its paws
+            .Add(Egg(At(0, .165f, .185f), At(.042f, .052f, .042f)), 0xffc870, .6f)
+            .Add(Egg(At(0, .202f, .185f), At(.050f, .028f, .050f)), 0x84492f, .2f)
+            .Add(Both(Ball(At(.047f, .165f, .180f), .030f)), coat, .2f);
+        var head = Head(Marked(coat, (Both(Egg(At(.56f, -.40f, .66f), At(.52f, .38f, .5f))), cream)), At(1, .88f, .88f), Both(Ball(At(.62f, -.30f, .30f), .38f)))
+            .Eyes(At(.46f, .14f, .76f), .20f)
             .Snout(cream, At(0, -.26f, .74f), At(.32f, .26f, .34f), dark, .13f)
-            .Ears(coat, 0xffb89a, At(.56f, .74f, -.05f), At(.62f, .90f, -.05f), .22f, .20f);
-        return Whole(body, head, At(0, .395f, .050f), .155f, .25f, .25f);
+            .Ears(coat, 0xffb89a, At(.54f, .66f, -.05f), At(.66f, 1.06f, -.05f), .24f, .12f)
+            .Add(Both(Rod(At(.66f, 1.04f, -.06f), At(.74f, 1.42f, -.10f), .11f, .02f)), dark, .1f);
+        return Whole(body, head, At(0, .395f, .050f), .160f, .25f, .25f);
     }
 
     static Sculpture Owl()
