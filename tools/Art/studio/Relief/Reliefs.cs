@@ -16,7 +16,6 @@ static partial class Reliefs
 
     static Reliefs()
     {
-        Animals();
         Nibs();
     }
 

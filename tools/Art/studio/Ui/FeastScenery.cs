@@ -12,15 +12,15 @@ static class FeastScenery
 
     /// <param name="Trees">Two kinds, as recipes.</param>
     /// <param name="Drift">What the wind carries, or what lies about.</param>
-    /// <param name="Animals">From the left; the one in the middle is the largest.</param>
+    /// <param name="Animals">Recipes too, from the left; the one in the middle is the largest.</param>
     sealed record Feast(uint[] Sky, Tone Far, Tone Ground, string[] Trees, string Drift, string[] Animals);
 
     static readonly Dictionary<string, Feast> All = new()
     {
-        ["tide"] = new([0x4fb0f6, 0xa8e4fc, 0xfff4d0], new(0x4fdbe6, 0x2f9fe4, 0x2f8fe4), new(0xfff4cc, 0xf3cf8a, 0xd9a06c), ["palm:4", "palm:2"], "1f41a", ["emoji:1f980", "emoji:1f9ad", "emoji:1f422"]),
-        ["leaf"] = new([0xff9f6a, 0xffd596, 0xfff2c8], new(0xf0b468, 0xd9864a, 0xd9864a), new(0xdcd66a, 0xb0a83e, 0x8f8a34), ["tree:f0301c", "tree:f2862c"], "1f341", ["emoji:1f994", "emoji:1f98c", "relief:owl"]),
-        ["snow"] = new([0x4a62c8, 0x8fb0f0, 0xf0dcf6], new(0xd4e2fc, 0xa4bcee, 0xa4bcee), new(0xffffff, 0xd2e4fb, 0xa9c2ee), ["pine:3", "pine:3"], "2744-fe0f", ["relief:penguin", "relief:polarbear", "emoji:1f407"]),
-        ["blossom"] = new([0x74c0f8, 0xc8ecff, 0xffe6f0], new(0xb4e6b4, 0x7cc8a0, 0x7cc8a0), new(0xcdef76, 0x7cc444, 0x5aa53c), ["tree:ff48d8", "tree:ff70e8"], "1f338", ["relief:chick", "emoji:1f411", "emoji:1f413"]),
+        ["tide"] = new([0x4fb0f6, 0xa8e4fc, 0xfff4d0], new(0x4fdbe6, 0x2f9fe4, 0x2f8fe4), new(0xfff4cc, 0xf3cf8a, 0xd9a06c), ["palm:4", "palm:2"], "1f41a", ["clay:crab", "clay:seal", "clay:turtle"]),
+        ["leaf"] = new([0xff9f6a, 0xffd596, 0xfff2c8], new(0xf0b468, 0xd9864a, 0xd9864a), new(0xdcd66a, 0xb0a83e, 0x8f8a34), ["tree:f0301c", "tree:f2862c"], "1f341", ["clay:hedgehog", "clay:deer", "clay:owl"]),
+        ["snow"] = new([0x4a62c8, 0x8fb0f0, 0xf0dcf6], new(0xd4e2fc, 0xa4bcee, 0xa4bcee), new(0xffffff, 0xd2e4fb, 0xa9c2ee), ["pine:3", "pine:3"], "2744-fe0f", ["clay:penguin", "clay:polarbear", "clay:rabbit"]),
+        ["blossom"] = new([0x74c0f8, 0xc8ecff, 0xffe6f0], new(0xb4e6b4, 0x7cc8a0, 0x7cc8a0), new(0xcdef76, 0x7cc444, 0x5aa53c), ["tree:ff48d8", "tree:ff70e8"], "1f338", ["clay:chick", "clay:sheep", "clay:rooster"]),
     };
 
     public static UiPart Make(string name, Func<string, Picture> picture) =>
