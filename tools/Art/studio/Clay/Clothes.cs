@@ -15,6 +15,7 @@ static partial class Sculptures
         _makers["tophat"] = _ => Facing(TopHat()).Sized(1.25f);
         _makers["flyingcap"] = _ => Presented(FlyingCap()).Sized(1.3f);
         _makers["coat"] = _ => Presented(Coat()).Sized(1.5f);
+        _makers["ballgown"] = _ => Presented(BallGown()).Sized(1.5f);
     }
 
     /// <summary>Side by side, toes towards the lower left.</summary>
@@ -149,5 +150,28 @@ static partial class Sculptures
                 s.Add(Ball(At(x * .050f, y, z), .019f), 0x7a4636, .4f);
         }
         return s;
+    }
+
+    /// <summary>On a dummy like the coat, with folds that open towards its hem.</summary>
+    static Sculpture BallGown()
+    {
+        const uint silk = 0x2f7ff4,
+            tulle = 0x8ad0ff;
+        static Solid Skirt(float low, float high, float radius, float top) =>
+            Cone(At(0, low, 0), radius, top, high, .020f).Rough(p => -.014f * MathF.Cos(MathF.Atan2(p.X, p.Z) * 11) * Math.Clamp(1.2f - p.Y / .30f, 0, 1));
+        var s = new Sculpture()
+            .Add(Skirt(.020f, .13f, .225f, .170f), tulle, .4f)
+            .Add(Skirt(.065f, .26f, .215f, .070f), silk, .5f)
+            .Add(Melt(.03f, Cone(At(0, .315f, 0), .070f, .098f, .10f, .014f), Egg(At(0, .420f, .018f), At(.108f, .060f, .084f))), silk, .5f)
+            .Add(Cylinder(At(0, .320f, 0), .088f, .034f, .014f), Gold, .6f)
+            .Add(Egg(At(0, .455f, 0), At(.118f, .060f, .076f)), 0xf6dcb4, .2f)
+            .Add(Rod(At(0, .49f, 0), At(0, .56f, 0), .036f), 0xf6dcb4, .2f)
+            .Add(Egg(At(0, .565f, 0), At(.042f, .024f, .042f)), Wood, .4f);
+        foreach (int x in new[] { -1, 1 })
+            s.Add(Egg(At(x * .118f, .450f, .005f), At(.052f, .046f, .050f)), tulle, .4f);
+        V rose = At(.055f, .330f, .085f);
+        return s.Add(Ball(rose, .034f), 0xff6a9c, .4f)
+            .Add(Rod(rose, rose + At(-.005f, -.120f, .060f), .014f, .022f), Gold, .6f)
+            .Add(Rod(rose, rose + At(.050f, -.100f, .040f), .014f, .022f), Gold, .6f);
     }
 }

@@ -25,6 +25,8 @@ static partial class Sculptures
         _makers["jam"] = _ => Facing(Jam());
         _makers["popcorn"] = _ => Popcorn();
         _makers["fries"] = _ => Fries();
+        _makers["fondue"] = _ => Facing(Fondue());
+        _makers["salad"] = _ => Facing(Salad());
         _makers["takeaway"] = _ => Takeaway();
     }
 
@@ -205,6 +207,67 @@ static partial class Sculptures
                 .25f
             );
         }
+        return s;
+    }
+
+    /// <summary>The pot stands on three legs over a flame.</summary>
+    static Sculpture Fondue()
+    {
+        const uint iron = 0x5a4a80,
+            cheese = 0xffd23c;
+        const float rim = .44f;
+        var s = new Sculpture()
+            .Add(Cylinder(V.Zero, .235f, .035f, .014f), iron, .4f)
+            .Add(Cylinder(At(0, .03f, .10f), .070f, .04f, .016f), Silver, .8f)
+            .Add(Melt(.03f, Ball(At(0, .110f, .10f), .050f), Rod(At(0, .12f, .10f), At(0, .190f, .10f), .034f, .008f)), 0xffa01e, .3f, .5f)
+            .Add(Cone(At(0, .25f, 0), .165f, .235f, rim - .28f, .03f), Berry, .6f)
+            .Add(Ring(At(0, rim, 0), .250f, .034f), 0xff6a78, .6f)
+            .Add(Cylinder(At(0, rim - .02f, 0), .235f, .03f, .005f), cheese, .6f, .08f)
+            .Add(Rod(At(-.11f, rim + .01f, .235f), At(-.10f, rim - .10f, .250f), .036f), cheese, .6f, .08f)
+            .Add(Rod(At(-.02f, rim + .01f, .260f), At(-.02f, rim - .05f, .270f), .032f), cheese, .6f, .08f)
+            .Add(Rod(At(.25f, rim - .05f, .06f), At(.42f, rim - .01f, .12f), .034f, .042f), 0x8a4a34, .4f);
+        foreach (float a in new[] { -1.15f, 1.15f, MathF.PI })
+            s.Add(Rod(At(MathF.Sin(a) * .20f, .02f, MathF.Cos(a) * .20f), At(MathF.Sin(a) * .17f, .27f, MathF.Cos(a) * .17f), .024f), iron, .4f);
+        foreach (var (x, z, to, colour) in new[] { (-.07f, -.01f, -.17f, 0x3fa8f4u), (.09f, .02f, .17f, 0x4fc04au) })
+        {
+            V low = At(x, rim + .02f, z),
+                end = At(to, rim + .30f, z - .10f);
+            s.Add(Box(low, new V(.060f), .022f).Turn(low, .3f, .5f, .2f), 0xe8a050, .2f)
+                .Add(Rod(low, V.Lerp(low, end, .65f), .015f), Silver, .8f)
+                .Add(Rod(V.Lerp(low, end, .62f), end, .028f), colour, .5f);
+        }
+        return s;
+    }
+
+    static Sculpture Salad()
+    {
+        var s = Bowl(.35f, .24f, 0xf4eefc, 0x3f9a34);
+        V peel = Colour.Light(0x2f9a3a),
+            flesh = Colour.Light(0xdcf7a8);
+        var random = new Random(7);
+        for (int i = 0; i < 16; i++)
+        {
+            float a = i * 2.39996f,
+                far = .26f * MathF.Sqrt((i + .5f) / 16);
+            V at = At(MathF.Sin(a) * far, .36f - far * .38f, MathF.Cos(a) * far);
+            s.Add(
+                Egg(V.Zero, At(.105f, .028f, .075f))
+                    .Rough(p => .010f * MathF.Sin(p.X * 60) * MathF.Cos(p.Z * 60))
+                    .Turn(V.Zero, Next(random, .1f, .6f), a, Next(random, -.3f, .3f))
+                    .Move(at),
+                (i % 3) switch { 0 => 0x8ad84au, 1 => 0x4fb83au, _ => 0x2f9a3au },
+                .3f
+            );
+        }
+        foreach (var (x, y, z, turn) in new[] { (-.16f, .385f, .12f, .4f), (.19f, .375f, -.04f, -.5f), (-.04f, .430f, -.10f, .1f) })
+        {
+            V at = At(x, y, z);
+            s.Add(Cylinder(V.Zero, .088f, .030f, .010f).Turn(V.Zero, .35f, 0, turn).Move(at), p => (p - at).Length() > .076f ? peel : flesh, .4f);
+        }
+        foreach (var (x, y, z) in new[] { (.06f, .400f, .15f), (-.21f, .370f, -.05f), (.10f, .430f, -.12f) })
+            s.Add(Ball(At(x, y, z), .070f), Berry, .8f);
+        foreach (var (x, y, z) in new[] { (-.05f, .385f, .20f), (.02f, .455f, .02f), (.18f, .365f, .11f) })
+            s.Add(Ball(At(x, y, z), .036f), 0xffd02e, .5f);
         return s;
     }
 

@@ -12,6 +12,7 @@ static partial class Sculptures
         _makers["punch"] = _ => Facing(Punch());
         _makers["lemonade"] = _ => Facing(Lemonade());
         _makers["pearltea"] = _ => Facing(PearlTea());
+        _makers["juicebox"] = _ => JuiceBox();
         _makers["mintcup"] = _ => Facing(MintCup());
     }
 
@@ -89,6 +90,25 @@ static partial class Sculptures
         return s.Add(Ring(At(0, .43f, 0), .215f, .028f), PaleGlass, .9f, .1f)
             .Add(Egg(At(0, .43f, 0), At(.20f, .16f, .20f)), PaleGlass, .9f, .15f)
             .Add(Rod(At(0, .50f, 0), At(.05f, .78f, 0), .038f), 0x8b56e2, .5f);
+    }
+
+    /// <summary>An apple on both walls that the player sees.</summary>
+    static Sculpture JuiceBox()
+    {
+        const float half = .165f,
+            high = .46f;
+        V green = Colour.Light(0x3fbf5a),
+            cream = Colour.Light(0xfff4c8);
+        var apple = new Sculpture()
+            .Add(Melt(.02f, Egg(At(-.036f, 0, 0), At(.066f, .078f, .020f)), Egg(At(.036f, 0, 0), At(.066f, .078f, .020f))), Berry, .6f)
+            .Add(Rod(At(0, .060f, 0), At(.012f, .112f, .004f), .011f), DarkWood, .2f)
+            .Add(Egg(At(.050f, .100f, .004f), At(.038f, .020f, .012f)), 0x2f9a3a, .4f);
+        return new Sculpture()
+            .Add(Box(At(0, high / 2, 0), At(half, high / 2, half), .028f), p => p.Y is > .10f and < .36f ? cream : green, .4f)
+            .Add(apple, At(0, .215f, half))
+            .Add(apple, At(half, .215f, 0), 1, MathF.PI / 2)
+            .Add(Cylinder(At(.02f, high - .005f, -.02f), .050f, .014f, .005f), Silver, .8f)
+            .DrinkingStraw(At(.02f, high, -.02f), At(.02f, high + .17f, -.02f), At(.13f, high + .23f, -.13f), Berry);
     }
 
     static Sculpture MintCup()

@@ -18,6 +18,7 @@ static partial class Sculptures
         _makers["fountainpen"] = _ => FountainPen().Sized(1.6f);
         _makers["spool"] = _ => Facing(Spool()).Sized(1.55f);
         _makers["drum"] = _ => Facing(Drum()).Sized(1.3f);
+        _makers["accordion"] = _ => Facing(Accordion()).Sized(1.4f);
         _makers["handbell"] = _ => Facing(HandBell()).Sized(1.4f);
         _makers["steed"] = _ => Steed().Sized(1.32f);
     }
@@ -165,6 +166,33 @@ static partial class Sculptures
                 end = At(-side * .13f, .300f + side * .012f, .20f);
             s.Add(Rod(tip, end, .018f), 0xe8a45a, .3f).Add(Ball(tip, .038f), 0xe8a45a, .3f);
         }
+        return s;
+    }
+
+    /// <summary>Half opened: the pleats of its bellows fan out upwards.</summary>
+    static Sculpture Accordion()
+    {
+        const uint red = 0xe8284e;
+        const float high = .17f,
+            deep = .095f,
+            open = .36f;
+        var s = new Sculpture();
+        // Everything turns about a place below the ground, by a part of the whole angle.
+        Solid Fan(Solid solid, float part) => solid.Move(At(0, .40f, 0)).Turn(V.Zero, 0, 0, -part * open).Move(At(0, -.40f + high + .02f, 0));
+        const int pleats = 9;
+        for (int i = 0; i < pleats; i++)
+        {
+            float fold = i % 2 * .020f;
+            var pleat = Box(V.Zero, At(.021f, high - fold, deep - fold), .010f);
+            s.Add(Fan(pleat, (i * 2f / (pleats - 1) - 1) * .90f), i % 2 == 0 ? 0xfff0d0u : 0xf0a860u, .3f);
+        }
+        foreach (int side in new[] { -1, 1 })
+            s.Add(Fan(Box(At(side * .060f, 0, 0), At(.068f, high + .012f, deep + .012f), .026f), side), red, .6f);
+        s.Add(Fan(Box(At(-.066f, 0, deep + .010f), At(.046f, high - .014f, .014f), .010f), -1), White, .4f);
+        for (int i = 0; i < 5; i++)
+            s.Add(Fan(Rod(At(-.100f, (i - 2) * .058f, deep + .024f), At(-.062f, (i - 2) * .058f, deep + .024f), .014f), -1), 0x3a2c60, .5f);
+        for (int i = 0; i < 8; i++)
+            s.Add(Fan(Ball(At(.040f + i % 2 * .050f, (i / 2 - 1.5f) * .075f, deep + .012f), .018f), 1), White, .6f);
         return s;
     }
 

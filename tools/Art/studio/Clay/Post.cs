@@ -11,16 +11,17 @@ static partial class Sculptures
     static void Post()
     {
         _makers["parcel"] = _ => Presented(Parcel());
+        _makers["packet"] = _ => Parcel(.022f).Sized(.86f);
         _makers["questionnaire"] = _ => Quill(Facing(Questionnaire()), At(.20f, .02f, -.02f), .74f, .36f);
         _makers["mailbag"] = _ => Presented(MailBag()).Sized(1.4f);
         _makers["letterbox"] = _ => LetterBox().Sized(1.6f);
     }
 
     /// <summary>Brown paper, string with a bow, and a wax seal.</summary>
-    static Sculpture Parcel()
+    static Sculpture Parcel(float thick = .014f)
     {
         const uint cord = 0xfff4dc;
-        const float x = .31f, y = .38f, z = .23f, thick = .014f;
+        const float x = .31f, y = .38f, z = .23f;
         var s = new Sculpture().Add(Box(At(0, y / 2, 0), At(x, y / 2, z), .035f), Rise(0xdf9c58, 0xf4c484, 0, y), .15f);
         V[][] rounds =
         [

@@ -16,6 +16,9 @@ static partial class Sculptures
         _makers["sweetjar"] = _ => Facing(SweetJar()).Sized(1.55f);
         _makers["shaker"] = _ => Facing(Shaker()).Sized(1.6f);
         _makers["hourglass"] = _ => Facing(Hourglass()).Sized(1.65f);
+        _makers["teapot"] = _ => Facing(Teapot()).Sized(1.35f);
+        _makers["magiclamp"] = _ => Facing(MagicLamp()).Sized(1.35f);
+        _makers["mixingbowl"] = _ => Facing(MixingBowl()).Sized(1.25f);
         _makers["trophy"] = _ => Facing(Trophy()).Sized(1.7f);
     }
 
@@ -117,6 +120,70 @@ static partial class Sculptures
         }
         return s;
     }
+
+    static Sculpture Teapot()
+    {
+        const uint glaze = 0xe8387c;
+        V middle = At(0, .175f, 0),
+            white = Colour.Light(0xfff4ec),
+            pink = Colour.Light(glaze);
+        V Dotted(V p)
+        {
+            const float size = .095f;
+            int row = (int)MathF.Floor(p.Y / size);
+            float x = MathF.Atan2(p.X, p.Z) * .19f / size + row % 2 * .5f + 20,
+                y = p.Y / size - row - .5f;
+            x -= MathF.Floor(x) + .5f;
+            return x * x + y * y < .062f ? white : pink;
+        }
+        return new Sculpture()
+            .Add(Cylinder(V.Zero, .120f, .035f, .014f), 0xfff4ec, .5f)
+            .Add(Egg(middle, At(.205f, .160f, .205f)), Dotted, .7f)
+            .Add(Lock([At(-.170f, .130f, .02f), At(-.235f, .175f, .02f), At(-.270f, .270f, .02f), At(-.315f, .310f, .02f)], .062f, .026f), glaze, .7f)
+            .Add(Ring(V.Zero, .088f, .028f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(.235f, .190f, .02f)) - Egg(middle, At(.190f, .150f, .190f)), glaze, .7f)
+            .Add(Ring(At(0, .312f, 0), .108f, .020f), Gold, .7f)
+            .Add(Egg(At(0, .315f, 0), At(.105f, .052f, .105f)), 0xfff4ec, .6f)
+            .Add(Ball(At(0, .385f, 0), .038f), Gold, .7f);
+    }
+
+    /// <summary>Somebody is on the way out of it.</summary>
+    static Sculpture MagicLamp()
+    {
+        const uint gold = 0xffb81f;
+        V middle = At(-.03f, .150f, 0),
+            spout = At(.325f, .215f, .03f);
+        return new Sculpture()
+            .Add(Cone(At(-.03f, 0, 0), .115f, .050f, .075f, .014f), gold, .7f)
+            .Add(
+                Melt(.05f, Egg(middle, At(.195f, .085f, .150f)), Lock([At(.08f, .135f, .01f), At(.20f, .135f, .02f), At(.275f, .165f, .03f), spout], .070f, .036f)),
+                gold,
+                .75f
+            )
+            .Add(Ring(spout + At(.008f, .018f, 0), .036f, .016f), 0xffe07a, .8f)
+            .Add(Ring(V.Zero, .085f, .025f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(-.245f, .185f, 0)) - Egg(middle, At(.180f, .078f, .140f)), gold, .7f)
+            .Add(Ring(At(-.03f, .218f, 0), .098f, .018f), 0xffe07a, .8f)
+            .Add(Egg(At(-.03f, .220f, 0), At(.092f, .070f, .092f)), 0x2fb4c8, .7f)
+            .Add(Ball(At(-.03f, .305f, 0), .032f), gold, .8f)
+            .Add(Egg(At(-.03f, .140f, .148f), At(.036f, .030f, .016f)), 0xf0386a, .9f)
+            .Add(
+                Melt(
+                    .03f,
+                    Lock([spout + At(.01f, .03f, 0), spout + At(.045f, .09f, 0), spout + At(-.01f, .15f, 0), spout + At(-.04f, .21f, 0)], .020f, .060f),
+                    Ball(spout + At(-.01f, .255f, 0), .072f),
+                    Ball(spout + At(-.085f, .245f, 0), .052f)
+                ),
+                Rise(0xb48cff, 0xf0dcff, .25f, .50f),
+                .2f,
+                .15f
+            );
+    }
+
+    static Sculpture MixingBowl() =>
+        Bowl(.255f, .235f, 0x3f9cf5, 0xfff0c0)
+            .Add(Ring(At(0, .160f, 0), .224f, .030f), White, .5f)
+            .Add(Melt(.04f, Egg(At(-.03f, .225f, .02f), At(.17f, .035f, .16f)), Egg(At(-.05f, .255f, .02f), At(.09f, .035f, .08f))), 0xffe49a, .5f)
+            .Add(Rod(At(.02f, .245f, -.01f), At(.245f, .480f, -.10f), .026f, .034f), 0xd9853f, .3f)
+            .Add(Egg(At(.01f, .240f, 0), At(.075f, .035f, .060f)), 0xd9853f, .3f);
 
     static Sculpture Trophy()
     {
