@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Reflection;
-using Engine.Backends;
 
 namespace Engine;
 
@@ -65,8 +64,8 @@ public static class App
     /// <summary>As the button of the window does.</summary>
     public static void Minimise() => World.Current.Backend.Minimise();
 
-    /// <summary>Hands what is free back to the system. That takes some milliseconds, so call it while nothing moves that one watches.</summary>
-    public static void GiveBackMemory() => LinuxDesktop.GiveBackFreeBlocks();
+    /// <summary>Hands what is free back to the system. That takes some 30 ms, so call it while nothing moves that one watches.</summary>
+    public static void GiveBackMemory() => World.Current.Backend.GiveBackMemory();
 
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => World.Current.Ending = Ending.Quit;

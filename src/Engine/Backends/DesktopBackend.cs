@@ -124,6 +124,12 @@ public sealed unsafe partial class DesktopBackend : IBackend
 
     public void Minimise() => _window.Minimise();
 
+    public void GiveBackMemory()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        LinuxDesktop.GiveBackFreeBlocks();
+    }
+
     public int ShowNotice(string title, string message) => _notices.Show(title, message);
 
     public void RemoveNotice(int number) => DesktopNotices.Remove(number);

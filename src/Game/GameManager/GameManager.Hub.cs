@@ -2,6 +2,7 @@ using System.Globalization;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
+using Engine.UI;
 using Pelmor;
 using Quillmere.Tables;
 
@@ -12,6 +13,7 @@ public sealed partial class GameManager
 {
     public const string MainLand = "Main";
     private const float MBSize = 1048576;
+    private const int SecondsBetweenGivingBack = 600;
 
     private OrderedDictionary<string, ActivityModel>? _islands;
     private bool _isOpenedUIUpdate;
@@ -48,6 +50,7 @@ public sealed partial class GameManager
         Listen(EventDefine.CLOSE_WAIT_LOADING, () => UIManager.Instance.CloseUI(ModuleEnum.UIWaitLoadingLogic));
         ListenForWebLinks();
         Listen(App.MemoryLow, () => Run(FreeMemory()));
+        Run(GiveBackMemory());
         Listen(App.Paused, Leave);
         Listen(App.Resumed, Return);
     }
@@ -106,6 +109,18 @@ public sealed partial class GameManager
         {
             long used = GC.GetTotalMemory(forceFullCollection: true);
             return (InMB(GC.GetGCMemoryInfo().TotalCommittedBytes), InMB(used));
+        }
+    }
+
+    /// <summary>Who stays on one island for an evening sees no loading picture behind which that could happen.</summary>
+    private static IEnumerator<Wait> GiveBackMemory()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(SecondsBetweenGivingBack);
+            while (Fingers.All.Count > 0)
+                yield return Wait.Frame;
+            App.GiveBackMemory();
         }
     }
 
