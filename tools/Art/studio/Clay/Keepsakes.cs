@@ -4,7 +4,7 @@ using V = System.Numerics.Vector3;
 
 namespace Quillmere.Art;
 
-/// <summary>What the friends' keepsakes rest on, in the colour of a friend's stall, and those that no emoji shows well.</summary>
+/// <summary>What the friends' keepsakes rest on, in the colour of a friend's stall, and some of them.</summary>
 static partial class Sculptures
 {
     static void Keepsakes()
@@ -23,11 +23,9 @@ static partial class Sculptures
         _makers["steed"] = _ => Steed().Sized(1.32f);
     }
 
-    /// <summary>Puts on it the sculpture that the recipe names after the colour; without one it carries the next layer.</summary>
+    /// <summary>Puts on it the sculpture that the recipe names after the colour.</summary>
     static Sculpture Carrying(Recipe recipe, Sculpture carrier, float high, float size) =>
-        recipe.Words.Length > 2
-            ? carrier.Add(Make(string.Join(':', recipe.Words[2..])), At(0, high, 0), size)
-            : carrier.Seat(At(0, high, 0), size);
+        carrier.Add(Make(string.Join(':', recipe.Words[2..])), At(0, high, 0), size);
 
     static Sculpture Cushion(uint velvet, float halfWide, float halfDeep)
     {
