@@ -7,8 +7,6 @@ namespace Quillmere.Art;
 /// <summary>What comes out of the oven brown.</summary>
 static partial class Sculptures
 {
-    const uint Crust = 0xd9822e;
-
     static void Breads()
     {
         _makers["loaf"] = _ => OnPlate(Loaf(), 0, .02f);
@@ -22,8 +20,9 @@ static partial class Sculptures
     }
 
     /// <summary>A rounder way through the same points.</summary>
-    static V[] Smooth(V[] way, int steps = 5)
+    static V[] Smooth(V[] way)
     {
+        const int steps = 5;
         V At(int i) => way[Math.Clamp(i, 0, way.Length - 1)];
         V On(int i, float t)
         {
@@ -66,12 +65,21 @@ static partial class Sculptures
             high = Colour.Light(0xffbe66),
             open = Colour.Light(0xffe9bc);
         static float Slash(V p) => (p.X + p.Z * 1.1f) / .165f - MathF.Floor((p.X + p.Z * 1.1f) / .165f);
-        static float Inside(V p) => Colour.Step(.125f, .085f, MathF.Abs(p.Z + .01f)) * Colour.Step(.14f, .17f, p.Y) * Colour.Step(.40f, .36f, MathF.Abs(p.X));
+        static float Inside(V p) =>
+            Colour.Step(.125f, .085f, MathF.Abs(p.Z + .01f)) * Colour.Step(.14f, .17f, p.Y) * Colour.Step(.40f, .36f, MathF.Abs(p.X));
         return new Sculpture().Add(
-            Melt(.10f, Rod(At(-half, thick * .8f, 0), At(half, thick * .8f, 0), thick * .82f), Egg(At(0, thick * .9f, 0), At(half, thick, thick * 1.15f)))
+            Melt(
+                .10f,
+                Rod(At(-half, thick * .8f, 0), At(half, thick * .8f, 0), thick * .82f),
+                Egg(At(0, thick * .9f, 0), At(half, thick, thick * 1.15f))
+            )
                 .Grounded()
                 .Rough(p => Inside(p) * .020f * MathF.Sin(Slash(p) * MathF.Tau)),
-            p => V.Lerp(V.Lerp(low, high, Math.Clamp(p.Y * 4.5f, 0, 1) * (1 - Inside(p) * Colour.Step(.5f, .7f, Slash(p)))), open, Inside(p) * Colour.Step(.56f, .44f, Slash(p)) * Colour.Step(0, .10f, Slash(p))),
+            p => V.Lerp(
+                V.Lerp(low, high, Math.Clamp(p.Y * 4.5f, 0, 1) * (1 - Inside(p) * Colour.Step(.5f, .7f, Slash(p)))),
+                open,
+                Inside(p) * Colour.Step(.56f, .44f, Slash(p)) * Colour.Step(0, .10f, Slash(p))
+            ),
             .45f
         );
     }
@@ -86,14 +94,21 @@ static partial class Sculptures
                 thick = .158f - .0056f * i * i,
                 wide = .078f - .002f * MathF.Abs(i);
             V at = At(MathF.Sin(a) * .255f, thick * .82f, .115f - MathF.Cos(a) * .205f);
-            s.Add(Egg(V.Zero, At(wide, thick, thick)).Turn(V.Zero, 0, -a, 0).Move(at), Rise(0xc86c20, i % 2 == 0 ? 0xffc468u : 0xf6ac48u, .0f, thick * 1.75f), .55f);
+            s.Add(
+                Egg(V.Zero, At(wide, thick, thick)).Turn(V.Zero, 0, -a, 0).Move(at),
+                Rise(0xc86c20, i % 2 == 0 ? 0xffc468u : 0xf6ac48u, .0f, thick * 1.75f),
+                .55f
+            );
         }
         return s;
     }
 
     static Sculpture Pretzel()
     {
-        V[] half = [At(.135f, .105f, .235f), At(.075f, .125f, .10f), At(-.005f, .105f, .005f), At(-.10f, .070f, -.12f), At(-.20f, .060f, -.255f), At(-.335f, .060f, -.19f), At(-.345f, .060f, .02f), At(-.235f, .060f, .20f), At(0, .060f, .275f)];
+        V[] half = [
+            At(.135f, .105f, .235f), At(.075f, .125f, .10f), At(-.005f, .105f, .005f), At(-.10f, .070f, -.12f), At(-.20f, .060f, -.255f),
+            At(-.335f, .060f, -.19f), At(-.345f, .060f, .02f), At(-.235f, .060f, .20f), At(0, .060f, .275f),
+        ];
         V[] other = [.. half.Select(p => At(-p.X, p.Y, p.Z))];
         other[2] = At(.005f, .070f, .005f);
         other[1] = At(-.075f, .085f, .10f);
@@ -103,7 +118,11 @@ static partial class Sculptures
             var smooth = Smooth(way);
             s.Add(Lock(smooth, .050f, .066f), Rise(0x9a4416, 0xe88a30, .02f, .13f), .7f);
             for (int i = 3; i < smooth.Length; i += 4)
-                s.Add(Box(V.Zero, At(.018f, .014f, .016f), .006f).Turn(V.Zero, i, i, 0).Move(smooth[i] + At((i % 3 - 1) * .018f, .060f + i * .0003f, .012f)), 0xffffff, .5f);
+                s.Add(
+                    Box(smooth[i] + At((i % 3 - 1) * .018f, .065f, .012f), At(.018f, .014f, .016f), .006f).Turn(smooth[i], 0, i, 0),
+                    0xffffff,
+                    .5f
+                );
         }
         return s;
     }
@@ -111,20 +130,21 @@ static partial class Sculptures
     /// <summary>Poppy and sesame on the lid, cream cheese and a leaf below it.</summary>
     static Sculpture RingRoll()
     {
-        static Solid Half(float y, float high) => Ring(V.Zero, .195f, .118f).Warped(p => p * At(1, .118f / high, 1), high / .118f).Move(At(0, y, 0));
-        var s = new Sculpture()
+        const float wide = .208f,
+            thick = .104f;
+        static Solid Half(float y, float high) => Ring(V.Zero, wide, thick).Warped(p => p * At(1, thick / high, 1), high / thick).Move(At(0, y, 0));
+        return new Sculpture()
             .Add(Half(.080f, .080f), Rise(0xd8842e, 0xffd08a, .02f, .13f), .4f)
             .Add(Frill(At(0, .150f, 0), .335f, 8) - Cylinder(At(0, 0, 0), .09f, .4f), Lettuce, .4f)
-            .Add(Half(.175f, .050f), White, .5f)
-            .Add(Half(.235f, .095f), Rise(0xf0a446, 0xc8701e, .22f, .33f), .6f);
-        for (int i = 0; i < 26; i++)
-        {
-            float a = i * 2.39996f,
-                lean = MathF.Sin(i * 1.7f) * .9f,
-                far = .195f + MathF.Sin(lean) * .118f;
-            s.Add(Egg(V.Zero, At(.021f, .011f, .014f)).Turn(V.Zero, 0, a * 3, 0).Move(At(MathF.Sin(a) * far, .237f + MathF.Cos(lean) * .095f, MathF.Cos(a) * far)), i % 3 == 0 ? 0x4a2a3au : 0xfff0c8u, .3f);
-        }
-        return s;
+            .Add(Half(.180f, .062f), White, .5f)
+            .Add(Half(.250f, .085f), Rise(0xf0a446, 0xc8701e, .23f, .33f), .6f)
+            .Strew(
+                At(0, .252f, 0),
+                26,
+                i => OnRing(i, wide, thick, .085f),
+                Egg(V.Zero, At(.021f, .011f, .014f)),
+                i => i % 3 == 0 ? 0x4a2a3au : 0xfff0c8u
+            );
     }
 
     /// <summary>Two flat loaves with blisters, butter and herbs, and a dip in a bowl.</summary>
@@ -132,7 +152,7 @@ static partial class Sculptures
     {
         V pale = Colour.Light(0xffc874),
             gold = Colour.Light(0xee9634),
-            dark = Colour.Light(0x9a4a1e);
+            dark = Colour.Light(0x84380f);
         static Solid Drop(V at, float turn, float tilt) =>
             Melt(.12f, Egg(At(-.03f, 0, 0), At(.230f, .072f, .200f)), Egg(At(.16f, 0, 0), At(.130f, .060f, .110f)))
                 .Rough(p => .007f * MathF.Sin(p.X * 23 + 1) * MathF.Sin(p.Z * 25))
@@ -143,7 +163,9 @@ static partial class Sculptures
             float spot = MathF.Sin(p.X * 27 + p.Z * 7) * MathF.Sin(p.Z * 25 - p.X * 8);
             return V.Lerp(V.Lerp(pale, gold, Colour.Step(-.2f, .5f, spot)), dark, Colour.Step(.62f, .85f, spot));
         }
-        var s = new Sculpture().Add(Drop(At(.060f, .050f, -.120f), -.20f, 0), Blistered, .3f).Add(Drop(At(-.075f, .120f, .055f), .35f, 0), Blistered, .3f);
+        var s = new Sculpture()
+            .Add(Drop(At(.060f, .050f, -.120f), -.20f, 0), Blistered, .3f)
+            .Add(Drop(At(-.075f, .120f, .055f), .35f, 0), Blistered, .3f);
         s.Add(Box(V.Zero, At(.052f, .026f, .046f), .016f).Turn(V.Zero, 0, .5f, 0).Move(At(-.10f, .215f, .040f)), 0xffe24a, .6f, .08f);
         foreach (var (x, z, turn) in new[] { (-.22f, .01f, .4f), (.05f, .00f, 1.2f), (-.15f, .150f, -.4f), (-.02f, -.08f, .2f), (-.02f, .11f, .8f) })
             s.Add(Egg(V.Zero, At(.034f, .012f, .018f)).Turn(V.Zero, 0, turn, 0).Move(At(x, .192f, z)), 0x3fae3a, .4f);
@@ -164,13 +186,18 @@ static partial class Sculptures
         {
             float reach = MathF.Sqrt(radius * radius - at * at);
             Solid Strip(bool isAcross, float up) =>
-                (Egg(At(0, top - .02f + up, 0), At(radius, .098f, radius)) & Box(isAcross ? At(0, .3f, at) : At(at, .3f, 0), isAcross ? At(reach, .3f, .036f) : At(.036f, .3f, reach), .012f));
+                Egg(At(0, top - .02f + up, 0), At(radius, .098f, radius))
+                & Box(isAcross ? At(0, .3f, at) : At(at, .3f, 0), isAcross ? At(reach, .3f, .036f) : At(.036f, .3f, reach), .012f);
             s.Add(Strip(true, .006f), 0xffc878, .35f).Add(Strip(false, .018f), 0xf6b660, .35f);
         }
         for (int i = 0; i < 20; i++)
         {
             float a = i * MathF.Tau / 20;
-            s.Add(Egg(V.Zero, At(.056f, .044f, .052f)).Turn(V.Zero, 0, a, 0).Move(At(MathF.Sin(a) * radius, top + .005f, MathF.Cos(a) * radius)), Rise(0xd88034, 0xffc472, top - .03f, top + .04f), .35f);
+            s.Add(
+                Egg(At(0, top + .005f, radius), At(.056f, .044f, .052f)).Turn(V.Zero, 0, a, 0),
+                Rise(0xd88034, 0xffc472, top - .03f, top + .04f),
+                .35f
+            );
         }
         return s;
     }
@@ -180,18 +207,15 @@ static partial class Sculptures
     {
         static Sculpture Round(float radius, bool hasBelt)
         {
-            var s = new Sculpture().Add(Cylinder(V.Zero, radius, .075f, .036f).Rough(p => .004f * MathF.Sin(p.X * 40) * MathF.Sin(p.Z * 40)), Rise(0xa8501a, 0xd9802c, 0, .07f), .8f);
-            for (int i = 0; i < 22; i++)
-            {
-                float a = i * 2.39996f,
-                    far = radius * .90f * MathF.Sqrt((i + .5f) / 22);
-                if (hasBelt && MathF.Abs(MathF.Sin(a) * far) < radius * .42f)
-                    continue;
-                s.Add(Egg(V.Zero, At(.034f, .014f, .018f)).Turn(V.Zero, 0, a * 3, 0).Move(At(MathF.Sin(a) * far, .073f, MathF.Cos(a) * far)), 0xffe0a4, .5f);
-            }
-            return !hasBelt
-                ? s
-                : s.Add(Cylinder(At(0, -.012f, 0), radius + .012f, .094f, .034f) & Box(At(0, .035f, 0), At(radius * .34f, .3f, 1), .006f), 0x23503a, .6f);
+            var s = new Sculpture()
+                .Add(
+                    Cylinder(V.Zero, radius, .075f, .036f).Rough(p => .004f * MathF.Sin(p.X * 40) * MathF.Sin(p.Z * 40)),
+                    Rise(0xa8501a, 0xd9802c, 0, .07f),
+                    .8f
+                )
+                .Strew(V.Zero, 22, i => (radius * .90f * MathF.Sqrt((i + .5f) / 22), .073f), Egg(V.Zero, At(.034f, .014f, .018f)), _ => 0xffe0a4);
+            var belt = Cylinder(At(0, -.012f, 0), radius + .012f, .108f, .034f) & Box(At(0, .035f, 0), At(radius * .34f, .3f, 1), .006f);
+            return hasBelt ? s.Add(belt, 0x23503a, .6f) : s;
         }
         return new Sculpture()
             .Add(Round(.240f, false), At(-.085f, 0, -.100f))

@@ -14,55 +14,58 @@ static partial class Sculptures
         _makers["cookies"] = _ => OnPlate(Cookies());
         _makers["shortcake"] = _ => OnPlate(Shortcake(), 0, .02f);
         _makers["waffle"] = _ => OnPlate(Waffle(), -MathF.PI / 4);
-        _makers["icedring"] = _ => OnPlate(IcedRing());
+        _makers["icedrings"] = _ => OnPlate(IcedRings());
         _makers["fortune"] = _ => OnPlate(FortuneBiscuit(), 0, .04f);
         _makers["mooncake"] = _ => OnPlate(MoonCake().Sized(1.14f), -MathF.PI / 4);
     }
 
-    /// <summary>A strawberry that stands on its leaves' other end.</summary>
+    /// <summary>A strawberry that stands on its tip, its leaves up.</summary>
     static Sculpture Strawberry(float size)
     {
         V at = At(0, size, 0);
-        var s = new Sculpture()
-            .Add(Melt(size * .6f, Egg(at + At(0, size * .15f, 0), At(size * .90f, size * .75f, size * .90f)), Ball(at - At(0, size * .45f, 0), size * .45f)), Berry, .8f)
+        return new Sculpture()
+            .Add(
+                Melt(
+                    size * .6f,
+                    Egg(at + At(0, size * .15f, 0), At(size * .90f, size * .75f, size * .90f)),
+                    Ball(at - At(0, size * .45f, 0), size * .45f)
+                ),
+                Berry,
+                .8f
+            )
             .Add(Star(V.Zero, size * .95f, .010f, .008f).Turn(V.Zero, -MathF.PI / 2, 0, 0).Move(at + At(0, size * .88f, 0)), 0x3fa83a, .3f)
-            .Add(Rod(at + At(0, size * .85f, 0), at + At(size * .15f, size * 1.35f, 0), size * .13f), 0x5a9a3a, .3f);
-        for (int i = 0; i < 10; i++)
-        {
-            float up = .55f - i * .13f,
-                round = MathF.Sqrt(1 - up * up),
-                a = i * 2.39996f;
-            s.Add(Ball(at + At(MathF.Sin(a) * round * .90f, up * .8f, MathF.Cos(a) * round * .90f) * size, size * .09f), 0xffe08a, .4f);
-        }
-        return s;
+            .Add(Rod(at + At(0, size * .85f, 0), at + At(size * .15f, size * 1.35f, 0), size * .13f), 0x5a9a3a, .3f)
+            .Strew(at, 10, i => OnDome(.55f - i * .13f, At(.90f, .80f, .90f) * size), Ball(V.Zero, size * .09f), _ => 0xffe08a);
     }
 
     static Sculpture Cookies()
     {
-        static Sculpture Cookie(int seed)
+        static Sculpture Cookie()
         {
             const float radius = .225f;
             V dough = Colour.Light(0xf2ac56),
                 edge = Colour.Light(0xc87430);
-            var s = new Sculpture().Add(
-                Melt(.03f, Cylinder(V.Zero, radius, .070f, .034f), Egg(At(0, .050f, 0), At(radius * .9f, .040f, radius * .9f)))
-                    .Rough(p => .006f * MathF.Sin(p.X * 45 + seed) * MathF.Sin(p.Z * 43)),
-                p => V.Lerp(dough, edge, Colour.Step(.15f, .23f, MathF.Sqrt(p.X * p.X + p.Z * p.Z))),
-                .3f
-            );
-            for (int i = 0; i < 9; i++)
-            {
-                float a = i * 2.39996f + seed,
-                    far = radius * .92f * MathF.Sqrt((i + .35f) / 9);
-                s.Add(Box(V.Zero, At(.036f, .026f, .030f), .014f).Turn(V.Zero, .2f, a * 3, .2f).Move(At(MathF.Sin(a) * far, .082f - far * far * .45f, MathF.Cos(a) * far)), Chocolate, .7f);
-            }
-            return s;
+            return new Sculpture()
+                .Add(
+                    Melt(.03f, Cylinder(V.Zero, radius, .070f, .034f), Egg(At(0, .050f, 0), At(radius * .9f, .040f, radius * .9f)))
+                        .Rough(p => .006f * MathF.Sin(p.X * 45) * MathF.Sin(p.Z * 43)),
+                    p => V.Lerp(dough, edge, Colour.Step(.15f, .23f, MathF.Sqrt(p.X * p.X + p.Z * p.Z))),
+                    .3f
+                )
+                .Strew(
+                    At(0, .078f, 0),
+                    9,
+                    i => (radius * .92f * MathF.Sqrt((i + .35f) / 9), -.0025f * i),
+                    Box(V.Zero, At(.036f, .026f, .030f), .014f).Turn(V.Zero, .2f, 0, .2f),
+                    _ => Chocolate,
+                    .7f
+                );
         }
         return new Sculpture()
-            .Add(Cookie(1), At(-.075f, 0, -.085f))
-            .Add(Cookie(2), At(-.060f, .080f, -.075f), 1, 1)
-            .Add(Cookie(3), At(-.085f, .160f, -.085f), 1, 2)
-            .Add(Cookie(5), At(.110f, .105f, .120f), 1, .55f, -.80f);
+            .Add(Cookie(), At(-.075f, 0, -.085f))
+            .Add(Cookie(), At(-.060f, .080f, -.075f), 1, 1)
+            .Add(Cookie(), At(-.085f, .160f, -.085f), 1, 2)
+            .Add(Cookie(), At(.110f, .105f, .120f), 1, .55f, -.80f);
     }
 
     static Sculpture Shortcake()
@@ -77,7 +80,11 @@ static partial class Sculptures
             .Add(Layer(.160f, .105f, 0), 0xffc468, .2f)
             .Add(Layer(.250f, .055f, .014f), 0xfffaf0, .5f);
         for (int i = 0; i < 4; i++)
-            s.Add(Egg(V.Zero, At(.052f, .034f, .022f)).Turn(V.Zero, 0, -.28f, 0).Move(V.Lerp(tip, corner, .26f + i * .19f) + At(0, .135f, .008f)), Berry, .7f);
+            s.Add(
+                Egg(V.Zero, At(.052f, .034f, .022f)).Turn(V.Zero, 0, -.28f, 0).Move(V.Lerp(tip, corner, .26f + i * .19f) + At(0, .135f, .008f)),
+                Berry,
+                .7f
+            );
         foreach (var (x, z) in new[] { (.165f, .190f), (.235f, .095f), (.260f, -.010f), (.235f, -.110f) })
             s.Add(Melt(.02f, Ball(At(x, .315f, z), .048f), Ball(At(x, .352f, z), .026f)), 0xfffaf0, .5f);
         return s.Add(Strawberry(.098f), At(.06f, .292f, .040f), 1, .4f);
@@ -109,51 +116,78 @@ static partial class Sculptures
             .Add(Iron(.098f), Baked(.098f), .35f);
         V top = At(0, .195f, 0);
         s.Add(
-            Melt(.04f, Egg(top, At(.150f, .030f, .150f)), Rod(top + At(.05f, 0, .10f), top + At(.06f, -.01f, .245f), .030f), Rod(top + At(.06f, -.01f, .245f), top + At(.06f, -.11f, .255f), .030f), Rod(top + At(.10f, 0, -.02f), top + At(.245f, -.01f, -.04f), .030f), Rod(top + At(.245f, -.01f, -.04f), top + At(.255f, -.08f, -.04f), .030f)),
+            Melt(
+                .04f,
+                Egg(top, At(.150f, .030f, .150f)),
+                Rod(top + At(.05f, 0, .10f), top + At(.06f, -.01f, .245f), .030f),
+                Rod(top + At(.06f, -.01f, .245f), top + At(.06f, -.11f, .255f), .030f),
+                Rod(top + At(.10f, 0, -.02f), top + At(.245f, -.01f, -.04f), .030f),
+                Rod(top + At(.245f, -.01f, -.04f), top + At(.255f, -.08f, -.04f), .030f)
+            ),
             0xc8203e,
             .9f
         );
-        s.Add(Melt(.04f, Egg(top + At(-.02f, .045f, -.02f), At(.115f, .055f, .115f)), Egg(top + At(-.02f, .095f, -.02f), At(.070f, .045f, .070f))), 0xfffaf0, .5f);
+        s.Add(
+            Melt(
+                .04f,
+                Egg(top + At(-.02f, .045f, -.02f), At(.115f, .055f, .115f)),
+                Egg(top + At(-.02f, .095f, -.02f), At(.070f, .045f, .070f))
+            ),
+            0xfffaf0,
+            .5f
+        );
         s.Add(Strawberry(.068f), top + At(-.035f, .105f, -.035f));
         foreach (var (x, z) in new[] { (.105f, .035f), (.035f, .115f), (-.105f, .090f), (.110f, -.085f) })
             s.Add(Ball(top + At(x, .045f, z), .046f), 0x4a5ad8, .6f);
         return s;
     }
 
-    static Sculpture IcedRing()
+    /// <summary>One lies under chocolate, the other leans on it under sugar.</summary>
+    static Sculpture IcedRings()
     {
-        var ring = Ring(V.Zero, .205f, .135f).Warped(p => p * At(1, 1.05f, 1), .95f);
-        V at = At(0, .125f, 0);
-        // the icing ends in waves, outside and in the hole
-        float Rim(V p) => p.Y - at.Y - .012f - .026f * MathF.Sin(MathF.Atan2(p.X, p.Z) * 7);
-        var icing = Ring(at, .205f, .146f);
-        var s = new Sculpture()
-            .Add(ring.Move(at), Rise(0xd8842e, 0xffc878, .04f, .16f), .35f)
-            .Add(icing with { Distance = p => MathF.Max(icing.Distance(p), -Rim(p) * .8f + .010f) - .008f }, 0xff6aa6, .9f);
-        uint[] colours = [0xffffff, 0xffe04a, 0x4fc8ff, 0x8ee04a];
-        for (int i = 0; i < 34; i++)
+        const float wide = .155f,
+            thick = .098f;
+        static Sculpture Iced(uint colour)
         {
-            float a = i * 2.39996f,
-                lean = MathF.Sin(i * 1.7f) * .95f,
-                far = .205f + MathF.Sin(lean) * .152f;
-            V on = at + At(MathF.Sin(a) * far, MathF.Cos(lean) * .154f, MathF.Cos(a) * far);
-            s.Add(Rod(At(-.016f, 0, 0), At(.016f, 0, 0), .0095f).Turn(V.Zero, 0, a * 5, 0).Move(on), colours[i % 4], .4f);
+            V at = At(0, thick, 0);
+            var icing = Ring(at, wide, thick + .010f);
+            // the icing ends in waves
+            static float Rim(V p) => p.Y - thick - .005f - .020f * MathF.Sin(MathF.Atan2(p.X, p.Z) * 6);
+            uint[] colours = [0xffffff, 0xffe04a, 0x4fc8ff, 0x8ee04a];
+            return new Sculpture()
+                .Add(Ring(at, wide, thick), Rise(0xd8842e, 0xffc878, .03f, .12f), .35f)
+                .Add(icing with { Distance = p => MathF.Max(icing.Distance(p), -Rim(p) * .8f + .010f) - .006f }, colour, .9f)
+                .Strew(
+                    at,
+                    22,
+                    i => OnRing(i, wide, thick + .015f, thick + .015f),
+                    Rod(At(-.016f, 0, 0), At(.016f, 0, 0), .010f),
+                    i => colours[i % 4]
+                );
         }
-        return s;
+        return new Sculpture().Add(Iced(Chocolate), At(-.075f, 0, -.095f)).Add(Iced(0xff6aa6), At(.065f, .120f, .105f), 1, .30f, -.78f);
     }
 
     /// <summary>A folded biscuit with its slip of paper, one end dipped in chocolate.</summary>
     static Sculpture FortuneBiscuit()
     {
         static Solid Wing(int side) =>
-            Melt(.06f, Rod(At(side * .060f, .215f, -.050f), At(side * .195f, .155f, .010f), .145f, .120f), Rod(At(side * .195f, .155f, .010f), At(side * .240f, .085f, .165f), .120f, .035f));
+            Melt(
+                .06f,
+                Rod(At(side * .060f, .215f, -.050f), At(side * .195f, .155f, .010f), .145f, .120f),
+                Rod(At(side * .195f, .155f, .010f), At(side * .240f, .085f, .165f), .120f, .035f)
+            );
         V paper = Colour.Light(0xfffdf6),
             ink = Colour.Light(Berry),
             dark = Colour.Light(Chocolate),
             low = Colour.Light(0xd07a24),
             high = Colour.Light(0xffca6a);
         V Dipped(V p) => p.X + p.Z * .35f > .185f + .014f * MathF.Sin(p.Y * 40 + p.Z * 25) ? dark : V.Lerp(low, high, Math.Clamp(p.Y * 3.2f, 0, 1));
-        var slip = new Sculpture().Add(Box(V.Zero, At(.052f, .008f, .185f), .006f), p => MathF.Abs(p.X) < .016f && MathF.Abs(p.Z - .085f) < .060f ? ink : paper, .2f);
+        var slip = new Sculpture().Add(
+            Box(V.Zero, At(.052f, .008f, .185f), .006f),
+            p => MathF.Abs(p.X) < .016f && MathF.Abs(p.Z - .085f) < .060f ? ink : paper,
+            .2f
+        );
         return new Sculpture()
             .Add(Melt(.012f, Wing(-1), Wing(1)).Grounded(), Dipped, .6f)
             .Add(slip, At(.050f, .055f, .230f), 1, .42f, .12f);

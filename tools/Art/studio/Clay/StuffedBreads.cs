@@ -46,6 +46,37 @@ static partial class Sculptures
     static Solid Lying(Func<float, float, float> outline, float foot, float high, float edge) =>
         Plate(outline, V.Zero, high / 2, .5f, edge).Turn(V.Zero, -MathF.PI / 2, 0, 0).Move(At(0, foot + high / 2, 0));
 
+    /// <summary>Seeds, grains or crumbs all over something round.</summary>
+    /// <param name="place">How far from the middle each lies, and how high.</param>
+    static Sculpture Strew(
+        this Sculpture s,
+        V middle,
+        int count,
+        Func<int, (float Far, float High)> place,
+        Solid grain,
+        Func<int, uint> colour,
+        float gloss = .4f
+    )
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float a = i * 2.39996f;
+            var (far, high) = place(i);
+            s.Add(grain.Turn(V.Zero, 0, a * 3, 0).Move(middle + At(MathF.Sin(a) * far, high, MathF.Cos(a) * far)), colour(i), gloss);
+        }
+        return s;
+    }
+
+    /// <summary>A place on a dome, from 0 at its foot to 1 on top.</summary>
+    static (float Far, float High) OnDome(float up, V size) => (MathF.Sqrt(1 - up * up) * size.X, up * size.Y);
+
+    /// <summary>One of many places on the upper side of a ring.</summary>
+    static (float Far, float High) OnRing(int i, float radius, float wide, float high)
+    {
+        float lean = MathF.Sin(i * 1.7f) * .88f;
+        return (radius + MathF.Sin(lean) * wide, MathF.Cos(lean) * high);
+    }
+
     static Sculpture Burger()
     {
         V bun = At(0, .240f, 0),
@@ -57,21 +88,14 @@ static partial class Sculptures
             At(0, .15f, 0),
             .36f
         );
-        var s = new Sculpture()
+        return new Sculpture()
             .Add(Cylinder(V.Zero, .270f, .095f, .042f), Rise(0xe8983e, 0xffd592, .02f, .09f), .35f)
             .Add(Cylinder(At(0, .080f, 0), .298f, .092f, .040f).Rough(p => .006f * MathF.Sin(p.X * 60) * MathF.Sin(p.Z * 60)), 0x84401f, .45f)
             .Add(cheese, Cheese, .6f)
             .Add(Cylinder(At(0, .186f, 0), .285f, .038f, .016f), Tomato, .7f)
             .Add(Frill(At(0, .238f, 0), .325f), Lettuce, .4f)
-            .Add(Egg(bun, size) & Box(bun + At(0, .25f, 0), At(.4f, .25f, .4f), .01f), Rise(0xffc064, 0xd87a26, .25f, .42f), .6f);
-        for (int i = 0; i < 15; i++)
-        {
-            float up = .97f - .05f * i,
-                round = MathF.Sqrt(1 - up * up),
-                a = i * 2.39996f;
-            s.Add(Egg(V.Zero, At(.024f, .012f, .016f)).Turn(V.Zero, 0, a * 2, 0).Move(bun + At(MathF.Sin(a) * round, up, MathF.Cos(a) * round) * size), 0xfff2cc, .3f);
-        }
-        return s;
+            .Add(Egg(bun, size) & Box(bun + At(0, .25f, 0), At(.4f, .25f, .4f), .01f), Rise(0xffc064, 0xd87a26, .25f, .42f), .6f)
+            .Strew(bun, 15, i => OnDome(.97f - .05f * i, size), Egg(V.Zero, At(.024f, .012f, .016f)), _ => 0xfff2cc);
     }
 
     static Sculpture Sandwich()
@@ -80,7 +104,8 @@ static partial class Sculptures
         V crumb = Colour.Light(Crumb),
             crust = Colour.Light(0xc87a34);
         V Bread(V p) => MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Z)) > half - .022f ? crust : crumb;
-        Solid Slice(float foot, float high, float grow = 0) => Box(At(0, foot + high / 2, 0), At(half + grow, high / 2, half + grow), MathF.Min(.03f, high * .45f));
+        static Solid Slice(float foot, float high, float grow = 0) =>
+            Box(At(0, foot + high / 2, 0), At(half + grow, high / 2, half + grow), MathF.Min(.03f, high * .45f));
         return new Sculpture()
             .Add(Slice(0, .080f), Bread, .2f)
             .Add(Slice(.076f, .034f, .012f), 0xff8f9a, .5f)
@@ -114,7 +139,11 @@ static partial class Sculptures
             float a = (i - 4) * .33f,
                 far = .295f + (i % 2) * .022f;
             V at = At(MathF.Sin(a) * far, .055f + MathF.Cos(a) * far, i % 2 == 0 ? -.055f : -.005f);
-            s.Add(Egg(V.Zero, At(.082f, .055f, .070f)).Rough(p => .010f * MathF.Sin(p.X * 70) * MathF.Sin(p.Z * 60)).Turn(V.Zero, 0, 0, -a).Move(at), i % 2 == 0 ? Lettuce : 0x8ee04au, .4f);
+            s.Add(
+                Egg(V.Zero, At(.082f, .055f, .070f)).Rough(p => .010f * MathF.Sin(p.X * 70) * MathF.Sin(p.Z * 60)).Turn(V.Zero, 0, 0, -a).Move(at),
+                i % 2 == 0 ? Lettuce : 0x8ee04au,
+                .4f
+            );
         }
         foreach (var (a, size) in new[] { (-.85f, .060f), (-.10f, .066f), (.62f, .062f) })
             s.Add(Ball(At(MathF.Sin(a) * .315f, .065f + MathF.Cos(a) * .315f, .050f), size), Tomato, .8f);
@@ -143,7 +172,15 @@ static partial class Sculptures
             V On(float x, float z) => top + At(x, -z * .61f, z);
             Solid Filling(Solid solid, float x, float z) => solid.Turn(V.Zero, .55f, 0, 0).Move(On(x, z));
             s.Add(Filling(Frill(At(0, .012f, 0), radius - .026f, 7), 0, 0), Lettuce, .4f)
-                .Add(Filling(Egg(V.Zero, At(.090f, .040f, .075f)).Rough(p => .006f * MathF.Sin(p.X * 70) * MathF.Sin(p.Z * 70)), -.020f, -.030f), 0x9a4a26, .5f)
+                .Add(
+                    Filling(
+                        Egg(V.Zero, At(.090f, .040f, .075f)).Rough(p => .006f * MathF.Sin(p.X * 70) * MathF.Sin(p.Z * 70)),
+                        -.020f,
+                        -.030f
+                    ),
+                    0x9a4a26,
+                    .5f
+                )
                 .Add(Filling(Cylinder(V.Zero, .062f, .040f, .014f), .050f, .030f), Tomato, .7f)
                 .Add(Filling(Cylinder(V.Zero, .040f, .044f, .010f), .050f, .030f), 0xff7a52, .7f);
             foreach (var (x, z) in new[] { (-.066f, .030f), (-.030f, .058f), (-.022f, .016f), (.030f, -.066f), (-.085f, -.012f) })
@@ -166,29 +203,51 @@ static partial class Sculptures
         {
             (-.20f, -.04f, .5f, Lettuce), (-.07f, -.07f, .1f, 0x8ee04au), (.08f, -.07f, -.2f, Lettuce), (.21f, -.04f, -.6f, 0x8ee04au),
         })
-            s.Add(Egg(V.Zero, At(.105f, .095f, .045f)).Rough(p => .012f * MathF.Sin(p.X * 50) * MathF.Sin(p.Y * 50)).Turn(V.Zero, -.2f, 0, turn).Move(At(x, .350f, z)), colour, .4f);
+            s.Add(
+                Egg(V.Zero, At(.105f, .095f, .045f))
+                    .Rough(p => .012f * MathF.Sin(p.X * 50) * MathF.Sin(p.Y * 50))
+                    .Turn(V.Zero, -.2f, 0, turn)
+                    .Move(At(x, .350f, z)),
+                colour,
+                .4f
+            );
         foreach (float x in new[] { -.145f, .110f })
             s.Add(Disc(V.Zero, .085f, .020f, .012f).Turn(V.Zero, -.35f, x, 0).Move(At(x, .345f, .025f)), Tomato, .7f);
         foreach (var (x, y) in new[] { (-.235f, .310f), (-.02f, .325f), (.215f, .310f) })
             s.Add(Ball(At(x, y, .045f), .062f), 0x9a5226, .4f);
-        return s.Add(Lock([At(-.22f, .365f, .07f), At(-.12f, .350f, .110f), At(-.02f, .385f, .080f), At(.08f, .350f, .110f), At(.20f, .365f, .07f)], .020f, .020f), White, .7f);
+        return s.Add(
+            Lock(
+                [At(-.22f, .365f, .07f), At(-.12f, .350f, .110f), At(-.02f, .385f, .080f), At(.08f, .350f, .110f), At(.20f, .365f, .07f)],
+                .020f,
+                .020f
+            ),
+            White,
+            .7f
+        );
     }
 
     static Sculpture Pizza()
     {
         var wedge = Polygon((0, -.350f), (.305f, .20f), (.16f, .265f), (-.16f, .265f), (-.305f, .20f));
-        V low = At(0, .070f, 0);
         var s = new Sculpture()
             .Add(Lying((x, y) => wedge(x, y) - .022f, 0, .050f, .018f), 0xe8a04a, .25f)
-            .Add(Melt(.025f, Lying((x, y) => wedge(x, y) - .014f, .045f, .040f, .018f),
-                Rod(At(-.175f, .060f, .040f), At(-.195f, .020f, .060f), .028f),
-                Rod(At(-.085f, .060f, .210f), At(-.100f, .010f, .225f), .030f),
-                Rod(At(.120f, .060f, .145f), At(.145f, .015f, .160f), .030f)), 0xffc42a, .7f)
+            .Add(
+                Melt(
+                    .025f,
+                    Lying((x, y) => wedge(x, y) - .014f, .045f, .040f, .018f),
+                    Rod(At(-.175f, .060f, .040f), At(-.195f, .020f, .060f), .028f),
+                    Rod(At(-.085f, .060f, .210f), At(-.100f, .010f, .225f), .030f),
+                    Rod(At(.120f, .060f, .145f), At(.145f, .015f, .160f), .030f)
+                ),
+                0xffc42a,
+                .7f
+            )
             .Add(Bent(At(-.300f, .075f, -.185f), At(0, .085f, -.370f), At(.300f, .075f, -.185f), .070f), Rise(0xf0b05a, 0xcc7428, .05f, .14f), .4f);
         foreach (var (x, z, size) in new[] { (-.120f, -.105f, .092f), (.115f, -.080f, .092f), (.000f, .090f, .086f) })
-            s.Add(Cylinder(At(x, .078f, z), size, .026f, .012f), Tomato, .8f).Add(Cylinder(At(x, .084f, z), size * .68f, .026f, .010f), 0xff7a52, .7f);
+            s.Add(Cylinder(At(x, .078f, z), size, .026f, .012f), Tomato, .8f)
+                .Add(Cylinder(At(x, .084f, z), size * .68f, .026f, .010f), 0xff7a52, .7f);
         foreach (var (x, z, turn) in new[] { (.005f, -.030f, .6f), (-.02f, .215f, -.5f), (.01f, -.17f, -.4f) })
-            s.Add(Egg(V.Zero, At(.062f, .020f, .036f)).Turn(V.Zero, .2f, turn, .15f).Move(low + At(x, .035f, z)), 0x2fa03a, .5f);
+            s.Add(Egg(V.Zero, At(.062f, .020f, .036f)).Turn(V.Zero, .2f, turn, .15f).Move(At(x, .105f, z)), 0x2fa03a, .5f);
         return s;
     }
 }
