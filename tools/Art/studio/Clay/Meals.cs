@@ -184,7 +184,7 @@ static partial class Sculptures
         return s;
     }
 
-    /// <summary>Three pleated pockets, carrot between them.</summary>
+    /// <summary>Two pleated pockets with carrot, and a dark sauce to dip them in.</summary>
     static Sculpture Dumplings()
     {
         static Sculpture Dumpling()
@@ -204,10 +204,10 @@ static partial class Sculptures
                 .Add(crest.Turn(V.Zero, -.22f, 0, 0), Rise(0xffc468, 0xd87a28, .17f, .26f), .5f);
         }
         var s = new Sculpture()
-            .Add(Dumpling(), At(-.150f, 0, -.095f), 1, .55f)
-            .Add(Dumpling(), At(.165f, 0, -.055f), 1, -.60f)
-            .Add(Dumpling(), At(-.010f, 0, .155f), 1.06f, .06f);
-        foreach (var (x, z) in new[] { (-.215f, .115f), (.215f, .140f), (.01f, -.235f) })
+            .Add(Dumpling(), At(-.115f, 0, -.105f), 1.10f, .30f)
+            .Add(Dumpling(), At(-.045f, 0, .140f), 1.15f, .12f)
+            .Add(Bowl(.125f, .110f, 0x2f9ab8, 0x5a2416), At(.205f, 0, -.065f));
+        foreach (var (x, z) in new[] { (.215f, .120f), (.160f, .195f) })
             s.Add(Cylinder(At(x, 0, z), .068f, .045f, .014f), CarrotOrange, .7f).Add(Cylinder(At(x, .004f, z), .030f, .046f, .008f), 0xffb85a, .6f);
         return s;
     }
@@ -338,16 +338,10 @@ static partial class Sculptures
             );
         }
         s.Add(
-            Plate(
-                (x, y) => MathF.Max(outline(x, y) - .107f, MathF.Abs(x) - .115f),
-                V.Zero,
-                thick + .014f,
-                .50f,
-                .02f
-            ) & Box(At(0, .10f, 0), At(.5f, .125f, .5f), .012f),
-            0x23503a,
-            .6f
-        )
+                Plate((x, y) => MathF.Max(outline(x, y) - .107f, MathF.Max(MathF.Abs(x) - .115f, y - .225f)), V.Zero, thick + .014f, .50f, .02f),
+                0x23503a,
+                .6f
+            )
             .Add(Ball(At(0, .315f, thick - .005f), .052f), Berry, .8f);
         return new Sculpture().Add(s, At(-.02f, .005f, -.04f), 1, -.35f, .16f)
             .Add(Cylinder(At(.215f, 0, .165f), .085f, .035f, .014f), 0xffd83a, .7f)
