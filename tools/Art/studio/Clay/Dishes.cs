@@ -4,7 +4,7 @@ using V = System.Numerics.Vector3;
 
 namespace Quillmere.Art;
 
-/// <summary>The plate, and dishes in a vessel of their own: their emoji are seen straight from the front, and would stand on the meadow like stickers.</summary>
+/// <summary>The plate, and dishes in a vessel of their own.</summary>
 static partial class Sculptures
 {
     const uint Porcelain = 0xf4eefc,
@@ -15,8 +15,7 @@ static partial class Sculptures
     {
         _makers["plate"] = _ => new Sculpture()
             .Add(Cone(At(0, .01f, 0), .25f, .365f, .03f, .012f), 0xd2c5ee, .35f)
-            .Add(Ring(At(0, .062f, 0), .375f, .038f), Porcelain, .45f)
-            .Seat(At(0, .05f, 0), .74f);
+            .Add(Ring(At(0, .062f, 0), .375f, .038f), Porcelain, .45f);
         _makers["noodles"] = _ => Facing(Noodles());
         _makers["spaghetti"] = _ => Facing(Spaghetti());
         _makers["sundae"] = _ => Facing(Sundae());

@@ -9,6 +9,7 @@ static partial class Sculptures
     static void Drinks()
     {
         _makers["lemontea"] = _ => Facing(LemonTea());
+        _makers["cocoa"] = _ => Facing(Cocoa());
         _makers["punch"] = _ => Facing(Punch());
         _makers["lemonade"] = _ => Facing(Lemonade());
         _makers["pearltea"] = _ => Facing(PearlTea());
@@ -46,6 +47,32 @@ static partial class Sculptures
             .Add(Cylinder(At(0, .31f, 0), .24f, .025f, .005f), 0xc8641a, .8f, .15f)
             .Add(Cylinder(lemon - At(0, .015f, 0), .135f, .025f, .006f), Slice(lemon, .135f, 0xffc81e, 0xffe45a), .4f)
             .Add(Ring(V.Zero, .080f, .030f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(.285f, .20f, 0)).Turn(V.Zero, 0, -.5f, 0), glaze, .5f);
+    }
+
+    /// <summary>A tall mug under cream, with marshmallows and a stick of chocolate.</summary>
+    static Sculpture Cocoa()
+    {
+        const uint glaze = 0xe8343c;
+        const float rim = .385f;
+        var s = Make("plate")
+            .Add(Cylinder(At(0, .05f, 0), .215f, rim - .05f, .05f), p => MathF.Abs(p.Y - .20f) < .030f ? Colour.Light(White) : Colour.Light(glaze), .7f)
+            .Add(Ring(At(0, rim, 0), .200f, .026f), 0xfff0dc, .6f)
+            .Add(Cylinder(At(0, rim - .03f, 0), .19f, .035f, .005f), 0x7a3a20, .9f, .05f)
+            .Add(Ring(V.Zero, .100f, .034f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(.255f, .220f, 0)).Turn(V.Zero, 0, -.5f, 0), glaze, .7f)
+            .Add(
+                Melt(
+                    .03f,
+                    Ring(At(-.02f, rim + .025f, -.02f), .085f, .055f),
+                    Ring(At(-.02f, rim + .080f, -.02f), .045f, .046f),
+                    Ball(At(-.02f, rim + .135f, -.02f), .036f)
+                ),
+                0xfffaf0,
+                .5f
+            )
+            .Add(Rod(At(.08f, rim, -.08f), At(.17f, rim + .23f, -.13f), .030f), Caramel, .6f);
+        foreach (var (x, z, colour) in new[] { (-.085f, .120f, 0xffb8ccu), (.055f, .130f, 0xfffaf0u), (.130f, .045f, 0xffb8ccu) })
+            s.Add(Cylinder(At(0, -.03f, 0), .044f, .062f, .022f).Turn(V.Zero, .3f, 0, x * 3).Move(At(x, rim + .020f, z)), colour, .3f);
+        return s;
     }
 
     static Sculpture Punch()
