@@ -51,7 +51,7 @@ static partial class Sculptures
             "strawberry" => s.Add(fruit, At(-.15f, .135f, -.02f), .42f, -.9f, 1.15f)
                 .Add(fruit, At(.15f, .135f, -.04f), .42f, .9f, 1.15f)
                 .Add(fruit, At(0, .14f, .18f), .44f, -.15f, .95f),
-            "corn" => s.Add(fruit, At(.03f, .10f, -.12f), .66f, 1.95f, -1.45f).Add(fruit, At(-.02f, .12f, .12f), .70f, 2.45f - MathF.PI * .35f, -1.40f),
+            "corn" => s.Add(fruit, At(.03f, .10f, -.12f), .66f, 1.95f, -1.45f).Add(fruit, At(-.02f, .12f, .12f), .70f, 1.35f, -1.40f),
             "lemon" => s.Add(fruit, At(-.08f, .17f, -.10f), .50f, -.9f, 1.25f).Add(HalfLemon(), At(.13f, .13f, .17f), .42f, .25f, -.40f),
             "grape" => s.Add(fruit, At(0, .19f, 0), .72f, -.75f, .95f),
             "peach" => s.Add(fruit, At(-.10f, .17f, -.09f), .48f, .2f, -.05f).Add(HalfPeach(), At(.14f, .12f, .18f), .42f, .25f, -.40f),
@@ -69,9 +69,9 @@ static partial class Sculptures
             p =>
             {
                 float y = p.Y / high,
-                    far = MathF.Sqrt(p.X * p.X + p.Z * p.Z);
+                    far = Away(p);
                 if (groove != null)
-                    far *= 1 + groove(MathF.Atan2(p.X, p.Z));
+                    far *= 1 + groove(Around(p));
                 far = far / (1 + taper * Math.Clamp(y / thick, -1, 1)) - ring;
                 return (MathF.Sqrt(far * far + y * y) - thick) * .8f;
             },
@@ -153,12 +153,18 @@ static partial class Sculptures
                 above = (y - MathF.Floor(y) - .5f) * row / .040f;
             return aside * aside + above * above < 1 ? seed : red;
         }
-        return new Sculpture().Add(Melt(.10f, Rod(At(0, .04f, 0), At(0, -.30f, 0), .40f, .20f), Ball(At(0, -.12f, 0), .37f)), Skin, .6f).Cap(.42f, .40f, 7, .095f, .05f, .13f);
+        return new Sculpture()
+            .Add(Melt(.10f, Rod(At(0, .04f, 0), At(0, -.30f, 0), .40f, .20f), Ball(At(0, -.12f, 0), .37f)), Skin, .6f)
+            .Cap(.42f, .40f, 7, .095f, .05f, .13f);
     }
 
     static Sculpture Lemon() =>
         new Sculpture()
-            .Add(Melt(.12f, Egg(V.Zero, At(.35f, .41f, .35f)), Rod(At(0, -.38f, 0), At(0, -.46f, 0), .075f, .055f), Ball(At(0, .38f, 0), .09f)), 0xffd21e, .6f)
+            .Add(
+                Melt(.12f, Egg(V.Zero, At(.35f, .41f, .35f)), Rod(At(0, -.38f, 0), At(0, -.46f, 0), .075f, .055f), Ball(At(0, .38f, 0), .09f)),
+                0xffd21e,
+                .6f
+            )
             .Add(Rod(At(0, .40f, 0), At(.02f, .52f, 0), .035f), 0x5f8f38, .2f)
             .Add(FlatLeaf(At(0, .46f, 0), At(.36f, .46f, .16f), .11f), FruitLeaf, .4f);
 
@@ -185,11 +191,9 @@ static partial class Sculptures
         });
     }
 
-    static readonly Func<V, V> PeachSkin = Tinted(0xffb04a, 0xf0506a, p => .45f + p.X * 1.1f + p.Y * .5f);
-
     static Sculpture Peach() =>
         new Sculpture()
-            .Add(Orb(.15f, .34f, 1.15f, 0, a => .13f * MathF.Exp(-a * a * 22)), PeachSkin, .3f)
+            .Add(Orb(.15f, .34f, 1.15f, 0, a => .13f * MathF.Exp(-a * a * 22)), Tinted(0xffb04a, 0xf0506a, p => .45f + p.X * 1.1f + p.Y * .5f), .3f)
             .Add(Rod(At(0, .30f, 0), At(0, .46f, 0), .040f), Twig, .2f)
             .Add(FlatLeaf(At(0, .42f, 0), At(.38f, .52f, .06f), .11f), FruitLeaf, .4f)
             .Add(FlatLeaf(At(0, .42f, 0), At(-.30f, .54f, -.08f), .10f), FruitLeaf, .4f);
@@ -244,17 +248,18 @@ static partial class Sculptures
         return s;
     }
 
-    static readonly Func<V, V> MelonRind = Tinted(0xfff2c0, 0x9fc25a, p =>
+    static Sculpture Melon()
     {
-        float a = Around(p) * 10 / MathF.Tau;
-        return 2.6f * Cell(a * 2 + .25f * MathF.Sin(p.Y * 24), p.Y * 7 + .3f * MathF.Sin(a * 5)) - .6f;
-    });
-
-    static Sculpture Melon() =>
-        new Sculpture()
-            .Add(Orb(.10f, .38f, 1.14f, 0, a => .022f * MathF.Cos(a * 10)), MelonRind, .35f)
+        static float Net(V p)
+        {
+            float a = Around(p) * 10 / MathF.Tau;
+            return 2.6f * Cell(a * 2 + .25f * MathF.Sin(p.Y * 24), p.Y * 7 + .3f * MathF.Sin(a * 5)) - .6f;
+        }
+        return new Sculpture()
+            .Add(Orb(.10f, .38f, 1.14f, 0, a => .022f * MathF.Cos(a * 10)), Tinted(0xfff2c0, 0x9fc25a, Net), .35f)
             .Add(Rod(At(0, .40f, 0), At(.02f, .53f, 0), .035f), 0x5f8f38, .2f)
             .Add(Rod(At(-.10f, .53f, 0), At(.13f, .54f, 0), .035f), 0x5f8f38, .2f);
+    }
 
     /// <summary>Lies on its back like a boat.</summary>
     static Sculpture MelonSlice()
@@ -265,11 +270,14 @@ static partial class Sculptures
         var wedge = Box(At(0, 0, .5f), At(.6f, .6f, .5f), .01f);
         var slice =
             (Ball(V.Zero, .5f) - Egg(V.Zero, At(.30f, .22f, .22f))) & wedge.Turn(V.Zero, .80f, 0, 0) & wedge.Turn(V.Zero, MathF.PI - .80f, 0, 0);
-        return new Sculpture().Add(
-            slice.Move(At(0, .5f, 0)),
-            p => (p - At(0, .5f, 0)).Length() is var far && far > .475f ? rind : far > .44f ? pale : flesh,
-            .5f
-        );
+        V Inside(V p) =>
+            p.Length() switch
+            {
+                > .475f => rind,
+                > .44f => pale,
+                _ => flesh,
+            };
+        return new Sculpture().Add(new Sculpture().Add(slice, Inside, .5f), At(0, .5f, 0));
     }
 
     static Sculpture Carrot()
@@ -305,7 +313,11 @@ static partial class Sculptures
             float a = MathF.PI / 4 + i * MathF.PI / 2;
             V outwards = At(MathF.Sin(a), 0, MathF.Cos(a)),
                 bend = outwards * .20f + At(0, -.18f, 0);
-            s.Add(Melt(.03f, Rod(At(0, -.44f, 0), bend, .06f, .125f), Blade(bend, outwards * .27f + At(0, .17f, 0), .125f)), i % 2 == 0 ? 0x4fae3eu : 0x74c84cu, .25f);
+            s.Add(
+                Melt(.03f, Rod(At(0, -.44f, 0), bend, .06f, .125f), Blade(bend, outwards * .27f + At(0, .17f, 0), .125f)),
+                i % 2 == 0 ? FruitLeaf : 0x74c84c,
+                .25f
+            );
         }
         return s.Add(Rod(At(0, -.42f, 0), At(0, -.50f, 0), .055f), 0x8fc860, .2f);
     }
@@ -339,14 +351,15 @@ static partial class Sculptures
                     upwards = V.Normalize(outwards * lean + V.UnitY),
                     through = waist + outwards * far * .085f,
                     ear = through + upwards * (.13f + high);
-                s.Add(Rod(through, ear, .034f), 0xf4bc4c, .2f);
-                s.Add(Plant.Ear(ear, upwards * .066f), i % 2 == 0 ? 0xffd65au : 0xffe27au, .3f);
+                s.Add(Rod(through, ear, .034f), 0xf4bc4c, .2f).Add(Plant.Ear(ear, upwards * .066f), i % 2 == 0 ? 0xffd65au : 0xffe27au, .3f);
             }
         for (int i = 0; i < 13; i++)
         {
-            V outwards = At(MathF.Sin(i * MathF.Tau / 13), 0, MathF.Cos(i * MathF.Tau / 13));
-            s.Add(Rod(outwards * .185f + At(0, .02f, 0), waist + outwards * .075f, .050f, .032f), i % 2 == 0 ? 0xe8a838u : 0xf7c452u, .2f)
-                .Add(Rod(waist + outwards * .075f, waist + outwards * .135f + At(0, .10f, 0), .034f), i % 2 == 0 ? 0xe8a838u : 0xf7c452u, .2f);
+            V outwards = At(MathF.Sin(i * MathF.Tau / 13), 0, MathF.Cos(i * MathF.Tau / 13)),
+                through = waist + outwards * .075f;
+            uint straw = i % 2 == 0 ? 0xe8a838u : 0xf7c452u;
+            s.Add(Rod(outwards * .185f + At(0, .02f, 0), through, .050f, .032f), straw, .2f)
+                .Add(Rod(through, waist + outwards * .135f + At(0, .10f, 0), .034f), straw, .2f);
         }
         s.Add(Ring(waist, .095f, .036f), 0xe8355c, .4f);
         foreach (int side in new[] { -1, 1 })

@@ -132,7 +132,7 @@ sealed class Plant(Crop crop, Growth growth)
             for (int i = -3; i <= 3; i++)
                 Bough(At(0, .38f, 0), crown + At(.35f * MathF.Sin(i * .55f), .30f * MathF.Cos(i * .55f), i % 2 * .08f));
         else
-            Foliage(crown, At(.33f, .29f, .28f), 0x5fb848, 0xb5e868, 34);
+            Foliage(crown, At(.33f, .29f, .28f), 0x3f9f48, 0x98d850, 34);
         Blossoms(White, At(-.22f, .66f, .27f), At(0, .86f, .22f), At(.22f, .70f, .26f), At(0, .62f, .35f), At(-.19f, .86f, .13f));
         Fruit(.21f, At(-.23f, .69f, .30f), At(.02f, .88f, .25f), At(.24f, .72f, .29f), At(.01f, .60f, .36f));
     }
@@ -173,7 +173,7 @@ sealed class Plant(Crop crop, Growth growth)
             else
                 Foliage(top, At(.16f, .06f, .14f), IsYoung ? 0xf06a9au : 0x2f8548u, IsYoung ? 0xffc4dau : 0x62b84eu, 14);
         }
-        Fruit(.22f, At(-.34f, .52f, .20f), At(.35f, .56f, .20f), At(-.10f, .82f, .12f), At(.11f, .76f, .14f));
+        Fruit(.205f, At(-.34f, .58f, .20f), At(.35f, .62f, .20f), At(-.11f, .92f, .12f), At(.11f, .85f, .14f));
     }
 
     /// <summary>Climbing a tent of canes.</summary>
@@ -341,7 +341,7 @@ sealed class Plant(Crop crop, Growth growth)
     {
         V tip = from + V.Normalize(direction) * length - At(0, IsDry ? length * .7f : 0, 0),
             middle = (from + tip) / 2 + At(0, length * .14f, 0);
-        _s.Add(Melt(.02f, Rod(from, middle, width * .45f, width), Blade(middle, tip, width)), IsDry ? Green(0, .8f) : Rise(0x62bc4a, 0xb5e868, 0, .8f), .2f);
+        _s.Add(Melt(.02f, Rod(from, middle, width * .45f, width), Blade(middle, tip, width)), IsDry ? Green(0, .8f) : Rise(0x3f9f48, 0x98d850, 0, .8f), .2f);
     }
 
     void Bough(V from, V to)
