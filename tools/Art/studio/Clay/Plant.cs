@@ -13,7 +13,7 @@ enum Growth
 }
 
 /// <summary>A crop on its plot, facing z. Each has an outline of its own, and keeps it from young to withered.</summary>
-sealed class Plant(Growth growth)
+sealed class Plant(Crop crop, Growth growth)
 {
     const uint Soil = 0x8a5a40,
         Cane = 0xe6ad6c;
@@ -26,10 +26,10 @@ sealed class Plant(Growth growth)
     uint Stem => IsDry ? 0x8a6540u : 0x4f9f40u;
     uint Bark => IsDry ? 0x7a5a4au : 0x9a6142u;
 
-    /// <summary>Its marks are where the fruit hangs when it is ripe, and on a sign when it is harvested or withered.</summary>
+    /// <summary>Ripe, it bears its fruit; harvested or withered, it has a sign with a mark for that.</summary>
     public static Sculpture Of(Crop crop, Growth growth)
     {
-        var plant = new Plant(growth);
+        var plant = new Plant(crop, growth);
         Action grow = crop.Name switch
         {
             "wheat" => plant.Wheat,
@@ -57,9 +57,9 @@ sealed class Plant(Growth growth)
         float high = growth switch
         {
             Growth.Young => .26f,
-            Growth.Harvested => .22f,
+            Growth.Harvested => .12f,
             Growth.Withered => .33f,
-            _ => .42f,
+            _ => .36f,
         };
         var straw = growth switch
         {
@@ -70,24 +70,29 @@ sealed class Plant(Growth growth)
         int rows = IsDry ? 3 : IsYoung ? 4 : 5;
         for (int i = 0; i < rows * rows; i++)
         {
-            float astray = (Noise.Value(i, 5) - .5f) * .09f;
+            float astray = (Noise.Value(i, 5) - .5f) * .05f;
             V foot = OnTile((i % rows / (rows - 1f) - .5f) * .50f + astray, .05f, (i / rows / (rows - 1f) - .5f) * .50f - astray),
-                top = foot + At(foot.X * .16f + astray, high * (.85f + .30f * Noise.Value(i, 3)), 0);
-            _s.Add(Rod(foot, top, growth == Growth.Harvested ? .028f : .016f), straw, .15f);
+                top = foot + At(foot.X * .10f + astray, high * (.85f + .30f * Noise.Value(i, 3)), 0);
+            _s.Add(Rod(foot, top, growth == Growth.Harvested ? .034f : .020f), straw, .15f);
             if (growth == Growth.Harvested)
                 continue;
-            V along = IsDry ? At(i % 2 == 0 ? -.028f : .028f, -.040f, .02f) : At(foot.X * .03f, .048f, 0);
+            V along = IsDry ? At(i % 2 == 0 ? -.028f : .028f, -.040f, .02f) : At(foot.X * .05f, IsRipe ? .054f : .044f, 0);
             _s.Add(Ear(top, along), straw, .25f);
         }
-        Fruit(.46f, At(0, .24f, .33f));
     }
 
+    /// <summary>Grains in pairs, like a plait that looks at the player.</summary>
     /// <param name="foot">Where it leaves the stalk.</param>
     /// <param name="along">From one pair of grains to the next.</param>
     public static Solid Ear(V foot, V along)
     {
-        float grain = along.Length() * .8f;
-        return Melt(.008f, Ball(foot, grain * .9f), Ball(foot + along, grain), Rod(foot + along * 1.8f, foot + along * 2.8f, grain * .8f, grain * .3f));
+        float grain = along.Length();
+        V aside = V.Normalize(V.Cross(along, V.UnitZ)) * grain;
+        var grains = Enumerable
+            .Range(0, 6)
+            .Select(i => (At: foot + along * (i / 2) + aside * (i % 2 == 0 ? -.45f : .45f), Out: aside * (i % 2 == 0 ? -.25f : .25f)))
+            .Select(g => Rod(g.At, g.At + along * .8f + g.Out, grain * .62f, grain * .34f));
+        return Melt(grain * .08f, [.. grains, Rod(foot + along * 2.9f, foot + along * 4.1f, grain * .58f, grain * .2f)]);
     }
 
     void Carrots()
@@ -113,19 +118,9 @@ sealed class Plant(Growth growth)
     /// <summary>Sits in the earth up to its waist; returns where its leaves begin.</summary>
     V Carrot(V earth)
     {
-        V top = earth + At(0, .17f, 0),
-            orange = Colour.Light(0xff8a2a),
-            groove = Colour.Light(0xe0702c);
-        V Skin(V p)
-        {
-            V q = p - earth;
-            float around = MathF.Atan2(q.X, q.Z);
-            bool IsGroove(float y, float from, float to) => MathF.Abs(q.Y - y) < .009f && around > from && around < to;
-            return IsGroove(.065f, -.1f, .9f) || IsGroove(.115f, -.9f, .1f) ? groove : orange;
-        }
-        _s.Add(Egg(earth, At(.125f, .03f, .125f)), Soil, .05f)
-            .Add(Melt(.04f, Cone(earth - At(0, .03f, 0), .045f, .088f, .17f, .02f), Egg(top - At(0, .035f, 0), At(.104f, .055f, .104f))), Skin, .3f);
-        return top + At(0, .02f, 0);
+        _s.Add(Egg(earth, At(.125f, .03f, .125f)), Soil, .05f);
+        Fruit(.58f, earth + At(0, .045f, 0));
+        return earth + At(0, .14f, 0);
     }
 
     void AppleTree()
@@ -137,9 +132,9 @@ sealed class Plant(Growth growth)
             for (int i = -3; i <= 3; i++)
                 Bough(At(0, .38f, 0), crown + At(.35f * MathF.Sin(i * .55f), .30f * MathF.Cos(i * .55f), i % 2 * .08f));
         else
-            Foliage(crown, At(.33f, .29f, .28f), 0x5fb848, 0xb5e868, 34);
+            Foliage(crown, At(.33f, .29f, .28f), 0x3f9f48, 0x98d850, 34);
         Blossoms(White, At(-.22f, .66f, .27f), At(0, .86f, .22f), At(.22f, .70f, .26f), At(0, .62f, .35f), At(-.19f, .86f, .13f));
-        Fruit(.21f, At(-.22f, .70f, .25f), At(.02f, .88f, .20f), At(.24f, .72f, .25f), At(.01f, .61f, .32f));
+        Fruit(.21f, At(-.23f, .69f, .30f), At(.02f, .88f, .25f), At(.24f, .72f, .29f), At(.01f, .60f, .36f));
     }
 
     /// <summary>Clipped to a cone, in a white tub.</summary>
@@ -178,7 +173,7 @@ sealed class Plant(Growth growth)
             else
                 Foliage(top, At(.16f, .06f, .14f), IsYoung ? 0xf06a9au : 0x2f8548u, IsYoung ? 0xffc4dau : 0x62b84eu, 14);
         }
-        Fruit(.22f, At(-.34f, .52f, .20f), At(.35f, .56f, .20f), At(-.10f, .82f, .12f), At(.11f, .76f, .14f));
+        Fruit(.205f, At(-.34f, .58f, .20f), At(.35f, .62f, .20f), At(-.11f, .92f, .12f), At(.11f, .85f, .14f));
     }
 
     /// <summary>Climbing a tent of canes.</summary>
@@ -241,7 +236,7 @@ sealed class Plant(Growth growth)
             for (int i = -1; i <= 1; i++)
                 _s.Add(Rod(top, top + At(i * .06f, IsDry ? -.03f * i * i : .11f - .03f * i * i, .02f), .014f, .020f), IsDry ? Stem : 0xffe27a, .2f);
         }
-        Fruit(.28f, At(-.28f, .36f, .14f), At(.01f, .38f, .26f), At(.29f, .36f, .14f));
+        Fruit(.40f, At(-.28f, .36f, .12f), At(.01f, .38f, .25f), At(.30f, .36f, .12f));
     }
 
     /// <summary>A pergola, square on its tile: a vine climbs each post, and they meet in a roof of leaves.</summary>
@@ -346,7 +341,7 @@ sealed class Plant(Growth growth)
     {
         V tip = from + V.Normalize(direction) * length - At(0, IsDry ? length * .7f : 0, 0),
             middle = (from + tip) / 2 + At(0, length * .14f, 0);
-        _s.Add(Melt(.02f, Rod(from, middle, width * .45f, width), Blade(middle, tip, width)), IsDry ? Green(0, .8f) : Rise(0x62bc4a, 0xb5e868, 0, .8f), .2f);
+        _s.Add(Melt(.02f, Rod(from, middle, width * .45f, width), Blade(middle, tip, width)), IsDry ? Green(0, .8f) : Rise(0x3f9f48, 0x98d850, 0, .8f), .2f);
     }
 
     void Bough(V from, V to)
@@ -384,6 +379,6 @@ sealed class Plant(Growth growth)
     {
         if (IsRipe)
             foreach (V at in places)
-                _s.Mark(at, size);
+                _s.Add(Sculptures.Fruit(crop.Name), at, size);
     }
 }
