@@ -11,6 +11,10 @@ namespace Quillmere.Art;
 /// </summary>
 static class Person
 {
+    public const uint DarkSkin = 0x8f6054,
+        TanSkin = 0xb5806e,
+        PaleSkin = 0xf2b898;
+
     /// <summary>A head that lacks only its hair.</summary>
     public static Sculpture HeadOf(uint skin, uint brows)
     {
@@ -25,7 +29,7 @@ static class Person
             )
             .Add(Both(Egg(At(.93f, -.06f, -.02f), At(.16f, .22f, .15f))), skin, .2f)
             .Add(Egg(At(0, -.17f, .90f), At(.10f, .08f, .10f)), skin, .3f)
-            .Add(Egg(At(0, -.36f, .76f), At(.27f, .24f, .14f)) & Below(-.38f), 0x8a1f4a, 0);
+            .Add(Egg(At(0, -.36f, .76f), At(.28f, .24f, .14f)) - Ball(At(0, .16f, .80f), .56f), 0x8a1f4a, 0);
         foreach (int side in new[] { -1, 1 })
         {
             V eye = At(side * .36f, .06f, .80f);
@@ -46,9 +50,13 @@ static class Person
     public static Solid Crop(params Solid[] more) =>
         Melt(.10f, [Egg(At(0, .12f, -.08f), At(.99f, .98f, .95f)) & new Solid(p => p.Z * .66f - p.Y * .75f + .02f, V.Zero, 2), .. more]);
 
-    /// <summary>From the hips to the neck.</summary>
-    public static Sculpture Torso(Func<V, V> cloth, params Solid[] more) =>
-        new Sculpture().Add(Melt(.05f, [Egg(At(0, .20f, 0), At(.150f, .24f, .125f)), Both(Ball(At(.10f, .33f, 0), .07f)), .. more]).Grounded(), cloth, .2f);
+    /// <summary>From the neck down to a height: to the ground behind a stall, where nobody sees any legs.</summary>
+    public static Sculpture Torso(Func<V, V> cloth, float low = -.04f, params Solid[] more) =>
+        new Sculpture().Add(
+            Melt(.05f, [Egg(At(0, (.44f + low) / 2, 0), At(.150f, (.44f - low) / 2, .125f)), Both(Ball(At(.10f, .33f, 0), .07f)), .. more]).Grounded(),
+            cloth,
+            .2f
+        );
 
     /// <summary>An arm from the shoulder over the elbow to a round hand with a thumb.</summary>
     public static Sculpture Arm(this Sculpture body, uint sleeve, uint skin, V elbow, V hand)

@@ -1,0 +1,49 @@
+using static Quillmere.Art.Animal;
+using static Quillmere.Art.Parts;
+using static Quillmere.Art.Person;
+using static Quillmere.Art.Solid;
+using V = System.Numerics.Vector3;
+
+namespace Quillmere.Art;
+
+/// <summary>The island's builders.</summary>
+static partial class Sculptures
+{
+    static void Nibs()
+    {
+        _makers["nib"] = _ =>
+            Builder(TanSkin, Night, 0xffc42e, 0xff9238, 0xfff0dc, At(-.235f, .400f, .10f), new Sculpture().Add(Rod(V.Zero, At(0, .34f, 0), .021f), Wood, .3f).Add(Box(At(0, .36f, 0), At(.105f, .050f, .050f), .022f), Pewter, .6f));
+        _makers["rednib"] = _ =>
+            Builder(PaleSkin, 0xd98a4c, 0xf03a50, 0xea3450, 0xea3450, At(-.235f, .400f, .10f), new Sculpture().Add(Rod(V.Zero, At(0, .40f, 0), .021f), Wood, .3f).Add(Plate(Polygon((-.03f, -.03f), (.05f, -.03f), (.14f, -.10f), (.14f, .10f), (.05f, .04f), (-.03f, .04f)), At(0, .35f, 0), .024f, .2f, .015f), Pewter, .6f));
+        _makers["nibatwork"] = _ => Builder(TanSkin, Night, 0xffc42e, 0xff9238, 0xfff0dc, At(-.290f, .290f, .10f), null);
+    }
+
+    /// <param name="right">His right hand, which is on the player's left.</param>
+    /// <param name="tool">What he holds in the other.</param>
+    static Sculpture Builder(uint skin, uint hair, uint helmet, uint vest, uint sleeve, V right, Sculpture? tool)
+    {
+        const uint yellow = 0xffd84a,
+            jeans = 0x5572cc,
+            boots = 0x5c4050;
+        var body = Torso(
+                Marked(
+                    vest,
+                    (Both(Box(At(.072f, .3f, 0), At(.017f, .3f, .2f))), yellow),
+                    (Box(At(0, .215f, 0), At(.2f, .017f, .2f)), yellow)
+                ),
+                .11f
+            )
+            .Add(Both(Rod(At(.066f, .18f, 0), At(.074f, .06f, 0), .058f)), jeans, .2f)
+            .Add(Both(Egg(At(.080f, .038f, .025f), At(.064f, .052f, .088f))).Grounded(), boots, .3f)
+            .Arm(sleeve, skin, V.Lerp(At(-.13f, .345f, 0), right, .55f) + At(-.01f, -.05f, 0), right);
+        if (tool != null)
+            body.Arm(sleeve, skin, At(.215f, .290f, .01f), At(.250f, .310f, .11f)).Add(tool, At(.250f, .215f, .122f));
+        else
+            body.Arm(sleeve, skin, At(.205f, .280f, -.02f), At(.225f, .215f, .04f));
+        var hat = new Sculpture()
+            .Add(Egg(At(0, .42f, 0), At(1.06f, .90f, 1.06f)) & new Solid(p => .42f - p.Y, V.Zero, 2), helmet, .5f)
+            .Add(Egg(At(0, .45f, .10f), At(1.16f, .10f, 1.28f)), helmet, .5f)
+            .Add(Curve([At(0, .70f, .92f), At(0, 1.22f, .50f), At(0, 1.34f, 0), At(0, 1.18f, -.56f)], .13f, .13f), helmet, .5f);
+        return Facing(Figure(body, HeadOf(skin, hair).Add(Crop(), hair, .4f).Add(hat, At(0, .08f, -.08f), 1, 0, .06f)));
+    }
+}
