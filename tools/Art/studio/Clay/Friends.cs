@@ -14,7 +14,7 @@ static partial class Sculptures
 
     static void Friends()
     {
-        _makers["behind"] = r => Counter(r.Colour(1, 0)).Add(Make(r.Text(2)), At(-.03f, 0, -.03f), 1, MathF.PI / 4);
+        _makers["counter"] = r => Counter(r.Colour(1, 0)).Add(Make(r.Text(2)), At(-.03f, 0, -.03f), 1, MathF.PI / 4);
         _makers["tamsin"] = _ => Tamsin();
         _makers["bodo"] = _ => Bodo();
         _makers["fenna"] = _ => Fenna();
@@ -30,6 +30,23 @@ static partial class Sculptures
         _makers["merrit"] = _ => Merrit();
         _makers["pippa"] = _ => Pippa();
         _makers["bracken"] = _ => Bracken();
+    }
+
+    /// <summary>A stall of two counters that meet in the corner next to the player. Whoever sells there stands in their angle, cut off below by both.</summary>
+    static Sculpture Counter(uint cloth)
+    {
+        const float half = .31f,
+            stripe = .114f;
+        var side = new Sculpture()
+            .Add(Box(At(0, .10f, half - .07f), At(half, .10f, .07f), .025f), 0xc98a52, .15f)
+            .Add(Box(At(0, .222f, half - .07f), At(half + .035f, .034f, .105f), .032f), 0xf6cd94, .25f);
+        for (int i = 0; i < 5; i++)
+        {
+            float x = (i - 2) * stripe;
+            var fall = Melt(.002f, Box(At(x, .155f, half), At(stripe / 2, .050f, .022f), .012f), Disc(At(x, .105f, half), stripe / 2, .022f, .012f));
+            side.Add(fall, i % 2 == 0 ? cloth : White, .25f);
+        }
+        return new Sculpture().Add(side, V.Zero, .95f).Add(side, V.Zero, .95f, MathF.PI / 2);
     }
 
     /// <summary>What is painted on the chest: a wedge from the neck down to a point, for shirts and lapels.</summary>
@@ -53,7 +70,7 @@ static partial class Sculptures
             .Add(Collar(), White, .2f)
             .Resting(shirt, DarkSkin)
             .Holding(shirt, DarkSkin, fork);
-        var hat = new Sculpture().Add(Egg(V.Zero, At(1.55f, .12f, 1.45f)), felt, .2f).Add(Egg(At(0, .14f, 0), At(.90f, .60f, .88f)), felt, .2f);
+        var hat = new Sculpture().Add(Cylinder(At(0, -.08f, 0), 1.52f, .16f, .08f), felt, .2f).Add(Egg(At(0, .14f, 0), At(.90f, .60f, .88f)), felt, .2f);
         var head = HeadOf(DarkSkin, Night)
             .Add(Hair(Both(Rod(At(.86f, 0, -.20f), At(.92f, -.92f, -.15f), .34f, .30f)), Egg(At(0, -.5f, -.6f), At(.8f, .9f, .4f))), Night, .4f)
             .Add(hat, At(0, .46f, -.46f), 1, 0, .80f);
@@ -182,8 +199,7 @@ static partial class Sculptures
             .Add(
                 Crop(
                     Curve([At(-.62f, .62f, .46f), At(-.20f, .98f, .66f), At(.36f, .92f, .60f), At(.74f, .56f, .40f)], .17f, .15f, .10f),
-                    Curve([At(-.78f, .62f, .06f), At(-.24f, 1.10f, .24f), At(.40f, 1.04f, .20f), At(.84f, .52f, .04f)], .18f, .16f, .10f),
-                    Both(Rod(At(.90f, .34f, .10f), At(.92f, .02f, .14f), .10f, .06f))
+                    Curve([At(-.78f, .62f, .06f), At(-.24f, 1.10f, .24f), At(.40f, 1.04f, .20f), At(.84f, .52f, .04f)], .18f, .16f, .10f)
                 ),
                 Night,
                 .5f
@@ -208,8 +224,8 @@ static partial class Sculptures
         var head = HeadOf(skin, Night).Add(Hair([.. curls, Egg(At(0, -.2f, -.6f), At(.9f, 1.0f, .5f))]), Night, .4f);
         // goggles, through which her eyes look
         foreach (int side in new[] { -1, 1 })
-            head.Add(Ring(V.Zero, .30f, .055f).Turn(V.Zero, MathF.PI / 2, 0, 0).Turn(V.Zero, 0, side * .36f, 0).Move(At(side * .37f, .06f, .90f)), Pewter, .6f)
-                .Add(Rod(At(side * .66f, .08f, .78f), At(side * .98f, .14f, .20f), .06f), Pewter, .4f);
+            head.Add(Ring(V.Zero, .305f, .068f).Turn(V.Zero, MathF.PI / 2, 0, 0).Turn(V.Zero, 0, side * .36f, 0).Move(At(side * .37f, .06f, .90f)), Pewter, .6f)
+                .Add(Rod(At(side * .66f, .08f, .76f), At(side * .86f, .08f, .46f), .085f), Pewter, .4f);
         return Figure(body, head.Add(Rod(At(-.08f, .10f, .98f), At(.08f, .10f, .98f), .05f), Pewter, .6f));
     }
 
@@ -225,7 +241,7 @@ static partial class Sculptures
             .Add(Hair(Egg(At(0, -.1f, -.5f), At(.8f, .8f, .5f))), Night, .5f)
             .Add(Egg(At(0, 1.44f, -.22f), At(.40f, .38f, .40f)), Night, .5f)
             .Add(Cylinder(At(0, 1.02f, -.20f), .32f, .20f, .06f), silk, .3f)
-            .Add(Melt(.06f, Rod(At(.84f, .10f, -.10f), At(1.06f, -.50f, .10f), .22f), Rod(At(1.06f, -.50f, .10f), At(1.04f, -.92f, .36f), .20f)), Night, .5f)
+            .Add(Curve([At(.80f, .16f, -.10f), At(1.04f, -.30f, .02f), At(1.10f, -.66f, .20f), At(1.04f, -.96f, .38f)], .21f, .17f), Night, .5f)
             .Add(Ball(At(1.04f, -1.00f, .40f), .20f), Gold, .7f)
             .Add(Rod(At(1.04f, -1.12f, .44f), At(1.02f, -1.36f, .50f), .17f, .07f), Night, .5f);
         return Figure(body, head);
@@ -248,7 +264,7 @@ static partial class Sculptures
             .Add(Crop(), Night, .4f)
             .Add(
                 new Sculpture()
-                    .Add(Egg(At(0, .54f, .04f), At(1.46f, .13f, 1.20f)), cloth, .2f)
+                    .Add(Cylinder(At(0, .46f, 0), 1.40f, .16f, .08f), cloth, .2f)
                     .Add(Cylinder(At(0, .54f, 0), .95f, .24f, .06f), band, .3f)
                     .Add(Melt(.14f, Egg(At(0, .78f, 0), At(.92f, .34f, .88f)), Both(Egg(At(.34f, 1.02f, 0), At(.42f, .26f, .66f)))), cloth, .2f),
                 At(0, .04f, -.06f),
@@ -293,7 +309,7 @@ static partial class Sculptures
             .Add(Crop(), Night, .4f)
             .Add(
                 new Sculpture()
-                    .Add(Egg(At(0, .56f, 0), At(1.18f, .11f, 1.14f)), felt, .3f)
+                    .Add(Cylinder(At(0, .48f, 0), 1.18f, .16f, .08f), felt, .3f)
                     .Add(Cylinder(At(0, .56f, 0), .90f, .20f, .05f), 0x8a6cd0, .3f)
                     .Add(Egg(At(0, .74f, 0), At(.88f, .62f, .86f)), felt, .3f),
                 At(0, .02f, -.08f),
@@ -330,11 +346,11 @@ static partial class Sculptures
         var staff = new Sculpture().Add(Rod(V.Zero, At(0, .52f, 0), .021f), 0xb8734a, .3f).Add(Ball(At(0, .58f, 0), .062f), 0x2f86f0, .9f, .1f);
         var body = Torso(Marked(robe)).Resting(robe, TanSkin).Holding(robe, TanSkin, staff);
         var head = HeadOf(TanSkin, 0xc9c2d8)
-            .Add(Melt(.10f, Both(Rod(At(.74f, -.10f, .30f), At(.50f, -.70f, .56f), .22f, .34f)), Rod(At(0, -.72f, .66f), At(0, -1.60f, .60f), .46f, .26f)), beard, .15f)
+            .Add(Melt(.10f, Both(Rod(At(.74f, -.10f, .30f), At(.50f, -.70f, .56f), .22f, .34f)), Rod(At(0, -.72f, .66f), At(0, -1.55f, .62f), .52f, .20f)), beard, .15f)
             .Add(Both(Rod(At(.10f, -.36f, .96f), At(.42f, -.46f, .86f), .11f, .07f)), White, .15f)
             .Add(
                 new Sculpture()
-                    .Add(Egg(At(0, .54f, 0), At(1.52f, .14f, 1.30f)), robe, .2f)
+                    .Add(Cylinder(At(0, .46f, 0), 1.44f, .16f, .08f), robe, .2f)
                     .Add(Cylinder(At(0, .54f, 0), .94f, .22f, .05f), 0x3c3468, .3f)
                     .Add(Melt(.08f, Rod(At(0, .64f, 0), At(0, 1.50f, -.06f), .84f, .34f), Rod(At(0, 1.56f, -.06f), At(.46f, 1.86f, .0f), .30f, .14f)) & new Solid(p => .70f - p.Y, V.Zero, 3), robe, .2f),
                 At(0, .02f, -.08f),

@@ -11,12 +11,28 @@ static partial class Sculptures
 {
     static void Nibs()
     {
-        _makers["nib"] = _ =>
-            Builder(TanSkin, Night, 0xffc42e, 0xff9238, 0xfff0dc, At(-.235f, .400f, .10f), new Sculpture().Add(Rod(V.Zero, At(0, .34f, 0), .021f), Wood, .3f).Add(Box(At(0, .36f, 0), At(.105f, .050f, .050f), .022f), Pewter, .6f));
-        _makers["rednib"] = _ =>
-            Builder(PaleSkin, 0xd98a4c, 0xf03a50, 0xea3450, 0xea3450, At(-.235f, .400f, .10f), new Sculpture().Add(Rod(V.Zero, At(0, .40f, 0), .021f), Wood, .3f).Add(Plate(Polygon((-.03f, -.03f), (.05f, -.03f), (.14f, -.10f), (.14f, .10f), (.05f, .04f), (-.03f, .04f)), At(0, .35f, 0), .024f, .2f, .015f), Pewter, .6f));
-        _makers["nibatwork"] = _ => Builder(TanSkin, Night, 0xffc42e, 0xff9238, 0xfff0dc, At(-.290f, .290f, .10f), null);
+        _makers["nib"] = _ => Nib(At(-.235f, .380f, .10f), Hammer());
+        _makers["nibatwork"] = _ => Nib(At(-.290f, .290f, .10f), null);
+        _makers["rednib"] = _ => Builder(PaleSkin, 0xd98a4c, 0xf03a50, 0xea3450, 0xea3450, At(-.235f, .380f, .10f), Axe());
     }
+
+    static Sculpture Nib(V right, Sculpture? tool) => Builder(TanSkin, Night, 0xffc42e, 0xff9238, 0xfff0dc, right, tool);
+
+    static Sculpture Hammer() =>
+        new Sculpture()
+            .Add(Rod(V.Zero, At(.06f, .30f, 0), .021f), Wood, .3f)
+            .Add(Box(V.Zero, At(.095f, .050f, .050f), .022f).Turn(V.Zero, 0, 0, -.20f).Move(At(.064f, .32f, 0)), Pewter, .6f);
+
+    static Sculpture Axe() =>
+        new Sculpture()
+            .Add(Rod(V.Zero, At(.06f, .36f, 0), .021f), Wood, .3f)
+            .Add(
+                Plate(Polygon((-.045f, -.035f), (.03f, -.035f), (.13f, -.10f), (.15f, 0), (.13f, .10f), (.03f, .045f), (-.045f, .045f)), V.Zero, .026f, .2f, .018f)
+                    .Turn(V.Zero, 0, 0, -.16f)
+                    .Move(At(.052f, .31f, 0)),
+                Pewter,
+                .6f
+            );
 
     /// <param name="right">His right hand, which is on the player's left.</param>
     /// <param name="tool">What he holds in the other.</param>
@@ -37,13 +53,14 @@ static partial class Sculptures
             .Add(Both(Egg(At(.080f, .038f, .025f), At(.064f, .052f, .088f))).Grounded(), boots, .3f)
             .Arm(sleeve, skin, V.Lerp(At(-.13f, .345f, 0), right, .55f) + At(-.01f, -.05f, 0), right);
         if (tool != null)
-            body.Arm(sleeve, skin, At(.215f, .290f, .01f), At(.250f, .310f, .11f)).Add(tool, At(.250f, .215f, .122f));
+            body.Arm(sleeve, skin, At(.225f, .300f, -.01f), At(.285f, .310f, .06f)).Add(tool, At(.277f, .215f, .072f));
         else
             body.Arm(sleeve, skin, At(.205f, .280f, -.02f), At(.225f, .215f, .04f));
         var hat = new Sculpture()
             .Add(Egg(At(0, .42f, 0), At(1.06f, .90f, 1.06f)) & new Solid(p => .42f - p.Y, V.Zero, 2), helmet, .5f)
-            .Add(Egg(At(0, .45f, .10f), At(1.16f, .10f, 1.28f)), helmet, .5f)
-            .Add(Curve([At(0, .70f, .92f), At(0, 1.22f, .50f), At(0, 1.34f, 0), At(0, 1.18f, -.56f)], .13f, .13f), helmet, .5f);
-        return Facing(Figure(body, HeadOf(skin, hair).Add(Crop(), hair, .4f).Add(hat, At(0, .08f, -.08f), 1, 0, .06f)));
+            .Add(Cylinder(At(0, .38f, .06f), 1.20f, .15f, .075f), helmet, .5f)
+            .Add(Curve([At(0, .70f, .92f), At(0, 1.22f, .50f), At(0, 1.34f, 0), At(0, 1.18f, -.56f)], .17f, .17f), helmet, .5f);
+        var head = HeadOf(skin, hair).Add(Crop(), hair, .4f).Add(hat, At(0, .12f, -.10f), 1, 0, .08f);
+        return new Sculpture().Add(Figure(body, head, .235f, .26f), V.Zero, 1, .46f);
     }
 }

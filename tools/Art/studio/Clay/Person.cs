@@ -77,6 +77,7 @@ static class Person
         body.Arm(sleeve, skin, At(.225f, .290f, -.01f), At(.235f, .320f, .10f)).Add(tool, At(.235f, .235f, .112f));
 
     /// <summary>The whole person: a head on its body.</summary>
-    public static Sculpture Figure(Sculpture body, Sculpture head, float turn = -.10f) =>
-        new Sculpture().Add(body, V.Zero).Add(head, At(0, .600f, .02f), .205f, turn, .36f);
+    /// <param name="look">How far the head is turned away from where the body looks.</param>
+    public static Sculpture Figure(Sculpture body, Sculpture head, float size = .205f, float look = -.10f) =>
+        new Sculpture().Add(body, V.Zero).Add(head, At(0, .395f + size, .02f), size, look, .36f);
 }
