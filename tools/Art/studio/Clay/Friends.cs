@@ -96,7 +96,13 @@ static partial class Sculptures
                 new Sculpture()
                     .Add(Cylinder(At(0, .52f, 0), .86f, .50f, .10f), linen, .15f)
                     .Add(
-                        Melt(.10f, [Egg(At(0, 1.16f, 0), At(.90f, .34f, .90f)), .. Enumerable.Range(0, 8).Select(i => Ball(At(MathF.Sin(i * .785f) * .74f, 1.12f, MathF.Cos(i * .785f) * .74f), .34f))]),
+                        Melt(
+                            .10f,
+                            [
+                                Egg(At(0, 1.16f, 0), At(.90f, .34f, .90f)),
+                                .. Enumerable.Range(0, 8).Select(i => i * MathF.PI / 4).Select(a => Ball(At(MathF.Sin(a) * .74f, 1.12f, MathF.Cos(a) * .74f), .34f)),
+                            ]
+                        ),
                         linen,
                         .15f
                     ),
@@ -156,9 +162,9 @@ static partial class Sculptures
             .Add(Crop(), Night, .4f)
             .Add(
                 new Sculpture()
-                    .Add(Egg(At(0, .42f, 0), At(1.04f, .74f, 1.0f)) & new Solid(p => .42f - p.Y, V.Zero, 2), cap, .2f)
-                    .Add(Egg(At(0, .44f, .90f), At(.72f, .10f, .52f)).Turn(At(0, .44f, .90f), .12f, 0, 0), 0x2b8ce0, .2f)
-                    .Add(Ball(At(0, 1.16f, 0), .10f), 0x2b8ce0, .2f),
+                    .Add(Egg(At(0, .42f, 0), At(1.04f, .74f, 1.0f)) & Above(.42f), cap, .2f)
+                    .Add(Egg(At(0, .44f, .90f), At(.72f, .10f, .52f)).Turn(At(0, .44f, .90f), .12f, 0, 0), 0x2274cc, .2f)
+                    .Add(Ball(At(0, 1.16f, 0), .10f), 0x2274cc, .2f),
                 At(0, .16f, -.10f),
                 1,
                 0,
@@ -170,6 +176,7 @@ static partial class Sculptures
     static Sculpture Lisbet()
     {
         const uint silk = 0x9360d2,
+            hem = 0x6c40b0,
             dress = 0x7a54b4;
         var body = Torso(Marked(dress))
             .Add(Melt(.03f, Egg(At(0, .375f, .01f), At(.150f, .060f, .125f)), Rod(At(-.11f, .37f, .06f), At(.07f, .30f, .125f), .035f)), silk, .25f)
@@ -179,7 +186,7 @@ static partial class Sculptures
             .Add(
                 Melt(.14f, Egg(At(0, .06f, -.10f), At(1.14f, 1.14f, 1.06f)), Egg(At(0, -.60f, 0), At(.86f, .56f, .80f)))
                     - Egg(At(0, -.06f, .90f), At(.78f, .78f, .90f)),
-                silk,
+                Marked(silk, (Egg(At(0, -.06f, .90f), At(.87f, .87f, .99f)), hem)),
                 .25f
             );
         return Figure(body, head);
@@ -346,13 +353,21 @@ static partial class Sculptures
         var staff = new Sculpture().Add(Rod(V.Zero, At(0, .52f, 0), .021f), 0xb8734a, .3f).Add(Ball(At(0, .58f, 0), .062f), 0x2f86f0, .9f, .1f);
         var body = Torso(Marked(robe)).Resting(robe, TanSkin).Holding(robe, TanSkin, staff);
         var head = HeadOf(TanSkin, 0xc9c2d8)
-            .Add(Melt(.10f, Both(Rod(At(.74f, -.10f, .30f), At(.50f, -.70f, .56f), .22f, .34f)), Rod(At(0, -.72f, .66f), At(0, -1.55f, .62f), .52f, .20f)), beard, .15f)
+            .Add(
+                Melt(.10f, Both(Rod(At(.74f, -.10f, .30f), At(.50f, -.70f, .56f), .22f, .34f)), Rod(At(0, -.72f, .66f), At(0, -1.55f, .62f), .52f, .20f)),
+                beard,
+                .15f
+            )
             .Add(Both(Rod(At(.10f, -.36f, .96f), At(.42f, -.46f, .86f), .11f, .07f)), White, .15f)
             .Add(
                 new Sculpture()
                     .Add(Cylinder(At(0, .46f, 0), 1.44f, .16f, .08f), robe, .2f)
                     .Add(Cylinder(At(0, .54f, 0), .94f, .22f, .05f), 0x3c3468, .3f)
-                    .Add(Melt(.08f, Rod(At(0, .64f, 0), At(0, 1.50f, -.06f), .84f, .34f), Rod(At(0, 1.56f, -.06f), At(.46f, 1.86f, .0f), .30f, .14f)) & new Solid(p => .70f - p.Y, V.Zero, 3), robe, .2f),
+                    .Add(
+                        Melt(.08f, Rod(At(0, .64f, 0), At(0, 1.50f, -.06f), .84f, .34f), Rod(At(0, 1.56f, -.06f), At(.46f, 1.86f, 0), .30f, .14f)) & Above(.70f),
+                        robe,
+                        .2f
+                    ),
                 At(0, .02f, -.08f),
                 1,
                 0,

@@ -57,7 +57,7 @@ static partial class Sculptures
         else
             body.Arm(sleeve, skin, At(.205f, .280f, -.02f), At(.225f, .215f, .04f));
         var hat = new Sculpture()
-            .Add(Egg(At(0, .42f, 0), At(1.06f, .90f, 1.06f)) & new Solid(p => .42f - p.Y, V.Zero, 2), helmet, .5f)
+            .Add(Egg(At(0, .42f, 0), At(1.06f, .90f, 1.06f)) & Above(.42f), helmet, .5f)
             .Add(Cylinder(At(0, .38f, .06f), 1.20f, .15f, .075f), helmet, .5f)
             .Add(Curve([At(0, .70f, .92f), At(0, 1.22f, .50f), At(0, 1.34f, 0), At(0, 1.18f, -.56f)], .17f, .17f), helmet, .5f);
         var head = HeadOf(skin, hair).Add(Crop(), hair, .4f).Add(hat, At(0, .12f, -.10f), 1, 0, .08f);
