@@ -56,18 +56,20 @@ static partial class Sculptures
 
     static Solid Bow(float y) => Melt(.01f, Both(Egg(At(.036f, y, .128f), At(.034f, .024f, .018f))), Ball(At(0, y, .132f), .014f));
 
+    static Sculpture Dungarees(uint shirt, uint denim) =>
+        Torso(Marked(shirt))
+            .Add(Egg(At(0, .17f, .02f), At(.135f, .22f, .125f)), denim, .2f)
+            .Add(Both(Rod(At(.075f, .41f, .04f), At(.07f, .30f, .125f), .022f)), denim, .2f)
+            .Add(Collar(), White, .2f);
+
     static Sculpture Tamsin()
     {
         const uint shirt = 0x38a676,
-            denim = 0x2f7fd8,
             felt = 0x8a5a58;
         var fork = new Sculpture().Add(Rod(V.Zero, At(0, .38f, 0), .019f), Wood, .3f).Add(Rod(At(-.06f, .40f, 0), At(.06f, .40f, 0), .019f), Pewter, .6f);
         foreach (int i in new[] { -1, 0, 1 })
             fork.Add(Rod(At(i * .06f, .40f, 0), At(i * .06f, .54f, 0), .018f, .013f), Pewter, .6f);
-        var body = Torso(Marked(shirt))
-            .Add(Egg(At(0, .17f, .02f), At(.135f, .22f, .125f)), denim, .2f)
-            .Add(Both(Rod(At(.075f, .41f, .04f), At(.07f, .30f, .125f), .022f)), denim, .2f)
-            .Add(Collar(), White, .2f)
+        var body = Dungarees(shirt, 0x2f7fd8)
             .Resting(shirt, DarkSkin)
             .Holding(shirt, DarkSkin, fork);
         var hat = new Sculpture().Add(Cylinder(At(0, -.08f, 0), 1.52f, .16f, .08f), felt, .2f).Add(Egg(At(0, .14f, 0), At(.90f, .60f, .88f)), felt, .2f);
@@ -149,13 +151,9 @@ static partial class Sculptures
     static Sculpture Osk()
     {
         const uint shirt = 0xf1e8fb,
-            denim = 0x2f86ea,
             cap = 0x38a4f4;
         var jaws = Disc(At(0, .40f, 0), .072f, .022f, .012f) - Box(At(0, .46f, 0), At(.026f, .060f, .05f), .004f);
-        var body = Torso(Marked(shirt))
-            .Add(Egg(At(0, .17f, .02f), At(.135f, .22f, .125f)), denim, .2f)
-            .Add(Both(Rod(At(.075f, .41f, .04f), At(.07f, .30f, .125f), .022f)), denim, .2f)
-            .Add(Collar(), White, .2f)
+        var body = Dungarees(shirt, 0x2f86ea)
             .Resting(shirt, TanSkin)
             .Holding(shirt, TanSkin, new Sculpture().Add(Melt(.015f, Rod(V.Zero, At(0, .34f, 0), .022f), jaws), Pewter, .6f));
         var head = HeadOf(TanSkin, Night)
