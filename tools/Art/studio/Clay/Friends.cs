@@ -200,15 +200,10 @@ static partial class Sculptures
             .Resting(cloth, DarkSkin, 1);
         foreach (float y in new[] { .24f, .31f })
             body.Add(Ball(At(0, y, .135f), .012f), black, .5f);
+        // waves that are combed to one side
+        var waves = new[] { -.62f, -.24f, .16f, .54f }.Select(x => Egg(At(x, .90f - x * x * .55f, .44f), At(.30f, .24f, .34f)).Turn(At(x, .90f, .44f), 0, 0, .5f - x * .5f));
         var head = HeadOf(DarkSkin, Night)
-            .Add(
-                Crop(
-                    Curve([At(-.62f, .62f, .46f), At(-.20f, .98f, .66f), At(.36f, .92f, .60f), At(.74f, .56f, .40f)], .17f, .15f, .10f),
-                    Curve([At(-.78f, .62f, .06f), At(-.24f, 1.10f, .24f), At(.40f, 1.04f, .20f), At(.84f, .52f, .04f)], .18f, .16f, .10f)
-                ),
-                Night,
-                .5f
-            );
+            .Add(Crop([.. waves, Egg(At(0, .80f, -.16f), At(.92f, .42f, .80f)), Both(Ball(At(.84f, .46f, -.04f), .20f))]), Night, .5f);
         return Figure(body, head);
     }
 
