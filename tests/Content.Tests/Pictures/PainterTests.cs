@@ -11,7 +11,7 @@ public sealed class PainterTests
         + "A1\tBuilding\temoji:tent\tTent\n"
         + "SK1\tCurrency\tsame:A1 + clay:box@0,0,.5\tCrate\n"
         + "B1\tBuilding\tclay:haybale\tHay Bale\n"
-        + "Worker1\tCharacter\trelief:nib:foreman\tNib\n"
+        + "Worker1\tCharacter\tbust:foreman\tNib\n"
         + "RC_A\tfood\tclay:plate + lying:pie:30\tPie\n";
 
     private string _root = "";
@@ -19,7 +19,7 @@ public sealed class PainterTests
 
     private string Pictures => Path.Combine(_root, "pictures");
 
-    /// <summary>Two houses and their sketches, a crate that shows one of them, a builder with the head of a speaker, and a pie on a plate.</summary>
+    /// <summary>Two houses and their sketches, a crate that shows one of them, a speaker, and a pie on a plate.</summary>
     [SetUp]
     public void Begin()
     {
@@ -43,7 +43,7 @@ public sealed class PainterTests
     [TestCase("design/pictures.tsv", "clay:box", "clay:crate", ExpectedResult = "SK1", TestName = "what a picture shows of another changed not")]
     [TestCase("source/emoji/tent.webp", "a tent", "a blue tent", ExpectedResult = "A1 A1_sketch SK1", TestName = "a source changed that others show too")]
     [TestCase("source/emoji/pie.webp", "a pie", "a warm pie", ExpectedResult = "RC_A", TestName = "the food changed that lies on a plate")]
-    [TestCase("source/busts/foreman.svg", "a foreman", "a wink", ExpectedResult = "Worker1", TestName = "the speaker changed whose head a figure carries")]
+    [TestCase("source/busts/foreman.svg", "a foreman", "a wink", ExpectedResult = "Worker1", TestName = "the drawing of a speaker changed")]
     [TestCase("Directory.Build.props", "1", "2", ExpectedResult = "A1 A1_sketch B1 B1_sketch RC_A SK1 Worker1", TestName = "the studio draws differently")]
     [TestCase("design/pictures.tsv", "B1\tB", "B2\tB", ExpectedResult = "B1 B1_sketch B2 B2_sketch", TestName = "a picture got another name")]
     public string Only_what_differs_is_painted(string file, string before, string after)

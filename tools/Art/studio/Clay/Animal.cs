@@ -27,6 +27,9 @@ static class Animal
     /// <summary>Everything below a height, for hooves and socks.</summary>
     public static Solid Below(float y) => new(p => p.Y - y, V.Zero, 1);
 
+    /// <summary>Everything above a height, for the crowns of hats.</summary>
+    public static Solid Above(float y) => new(p => y - p.Y, V.Zero, 3);
+
     /// <summary>A solid on one side, and the same on the other.</summary>
     public static Solid Both(Solid one)
     {

@@ -1,0 +1,66 @@
+using static Quillmere.Art.Animal;
+using static Quillmere.Art.Parts;
+using static Quillmere.Art.Person;
+using static Quillmere.Art.Solid;
+using V = System.Numerics.Vector3;
+
+namespace Quillmere.Art;
+
+/// <summary>The island's builders.</summary>
+static partial class Sculptures
+{
+    static void Nibs()
+    {
+        _makers["nib"] = _ => Nib(At(-.235f, .380f, .10f), Hammer());
+        _makers["nibatwork"] = _ => Nib(At(-.290f, .290f, .10f), null);
+        _makers["rednib"] = _ => Builder(PaleSkin, 0xd98a4c, 0xf03a50, 0xea3450, 0xea3450, At(-.235f, .380f, .10f), Axe());
+    }
+
+    static Sculpture Nib(V right, Sculpture? tool) => Builder(TanSkin, Night, 0xffc42e, 0xff9238, 0xfff0dc, right, tool);
+
+    static Sculpture Hammer() =>
+        new Sculpture()
+            .Add(Rod(V.Zero, At(.06f, .30f, 0), .021f), Wood, .3f)
+            .Add(Box(V.Zero, At(.095f, .050f, .050f), .022f).Turn(V.Zero, 0, 0, -.20f).Move(At(.064f, .32f, 0)), Pewter, .6f);
+
+    static Sculpture Axe() =>
+        new Sculpture()
+            .Add(Rod(V.Zero, At(.06f, .36f, 0), .021f), Wood, .3f)
+            .Add(
+                Plate(Polygon((-.045f, -.035f), (.03f, -.035f), (.13f, -.10f), (.15f, 0), (.13f, .10f), (.03f, .045f), (-.045f, .045f)), V.Zero, .026f, .2f, .018f)
+                    .Turn(V.Zero, 0, 0, -.16f)
+                    .Move(At(.052f, .31f, 0)),
+                Pewter,
+                .6f
+            );
+
+    /// <param name="right">His right hand, which is on the player's left.</param>
+    /// <param name="tool">What he holds in the other.</param>
+    static Sculpture Builder(uint skin, uint hair, uint helmet, uint vest, uint sleeve, V right, Sculpture? tool)
+    {
+        const uint yellow = 0xffd84a,
+            jeans = 0x5572cc,
+            boots = 0x5c4050;
+        var body = Torso(
+                Marked(
+                    vest,
+                    (Both(Box(At(.072f, .3f, 0), At(.017f, .3f, .2f))), yellow),
+                    (Box(At(0, .215f, 0), At(.2f, .017f, .2f)), yellow)
+                ),
+                .11f
+            )
+            .Add(Both(Rod(At(.066f, .18f, 0), At(.074f, .06f, 0), .058f)), jeans, .2f)
+            .Add(Both(Egg(At(.080f, .038f, .025f), At(.064f, .052f, .088f))).Grounded(), boots, .3f)
+            .Arm(sleeve, skin, V.Lerp(At(-.13f, .345f, 0), right, .55f) + At(-.01f, -.05f, 0), right);
+        if (tool != null)
+            body.Arm(sleeve, skin, At(.225f, .300f, -.01f), At(.285f, .310f, .06f)).Add(tool, At(.277f, .215f, .072f));
+        else
+            body.Arm(sleeve, skin, At(.205f, .280f, -.02f), At(.225f, .215f, .04f));
+        var hat = new Sculpture()
+            .Add(Egg(At(0, .42f, 0), At(1.06f, .90f, 1.06f)) & Above(.42f), helmet, .5f)
+            .Add(Cylinder(At(0, .38f, .06f), 1.20f, .15f, .075f), helmet, .5f)
+            .Add(Curve([At(0, .70f, .92f), At(0, 1.22f, .50f), At(0, 1.34f, 0), At(0, 1.18f, -.56f)], .17f, .17f), helmet, .5f);
+        var head = HeadOf(skin, hair).Add(Crop(), hair, .4f).Add(hat, At(0, .12f, -.10f), 1, 0, .08f);
+        return new Sculpture().Add(Figure(body, head, .235f, .26f), V.Zero, 1, .46f);
+    }
+}

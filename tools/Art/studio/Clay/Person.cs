@@ -1,0 +1,83 @@
+using static Quillmere.Art.Animal;
+using static Quillmere.Art.Parts;
+using static Quillmere.Art.Solid;
+using V = System.Numerics.Vector3;
+
+namespace Quillmere.Art;
+
+/// <summary>
+/// How every person is built: a small round body and a large head, which is lifted towards the player.
+/// Both look along z while they are made. A head has a radius of one until it sits on its body.
+/// </summary>
+static class Person
+{
+    public const uint DarkSkin = 0x8f6054,
+        TanSkin = 0xb5806e,
+        PaleSkin = 0xf2b898;
+
+    /// <summary>A head that lacks only its hair.</summary>
+    public static Sculpture HeadOf(uint skin, uint brows)
+    {
+        V plain = Colour.Light(skin),
+            rosy = V.Lerp(plain, Colour.Light(0xff5a70), .24f);
+        var cheeks = Both(Ball(At(.66f, -.34f, .62f), .17f)).Distance;
+        var head = new Sculpture()
+            .Add(
+                Melt(.24f, Egg(At(0, .06f, 0), At(.92f, .96f, .88f)), Egg(At(0, -.34f, .26f), At(.84f, .52f, .56f))),
+                p => V.Lerp(rosy, plain, Colour.Step(-.05f, .05f, cheeks(p))),
+                .2f
+            )
+            .Add(Both(Egg(At(.93f, -.06f, -.02f), At(.16f, .22f, .15f))), skin, .2f)
+            .Add(Egg(At(0, -.17f, .90f), At(.10f, .08f, .10f)), skin, .3f)
+            .Add(Egg(At(0, -.36f, .76f), At(.28f, .24f, .14f)) - Ball(At(0, .16f, .80f), .56f), 0x8a1f4a, 0);
+        foreach (int side in new[] { -1, 1 })
+        {
+            V eye = At(side * .36f, .06f, .80f);
+            Solid Lens(V half, float proud) => Egg(V.Zero, half).Turn(V.Zero, 0, side * .34f, 0).Move(eye + At(-side * .3f, 0, 1) * proud);
+            head.Add(Lens(At(.205f, .255f, .10f), 0), 0xffffff, .4f, .25f)
+                .Add(Lens(At(.172f, .225f, .09f), .035f), Rise(0x8a4a3a, Eye, -.16f, .06f), .9f)
+                .Add(Ball(eye + At(-.050f, .105f, .10f), .066f), 0xffffff, .2f, .9f)
+                .Add(Bent(At(side * .22f, .47f, .80f), At(side * .38f, .55f, .77f), At(side * .55f, .41f, .70f), .040f), brows, .2f);
+        }
+        return head;
+    }
+
+    /// <summary>Hair that frames the face and falls behind the ears.</summary>
+    public static Solid Hair(params Solid[] more) =>
+        Melt(.10f, [Egg(At(0, .10f, -.08f), At(1.06f, 1.02f, 1.0f)) - Egg(At(0, -.36f, .85f), At(.84f, 1.02f, .80f)), .. more]);
+
+    /// <summary>Short hair that leaves the ears free.</summary>
+    public static Solid Crop(params Solid[] more) =>
+        Melt(.10f, [Egg(At(0, .12f, -.08f), At(.99f, .98f, .95f)) & new Solid(p => p.Z * .66f - p.Y * .75f + .02f, V.Zero, 2), .. more]);
+
+    /// <summary>From the neck down to a height: to the ground behind a stall, where nobody sees any legs.</summary>
+    public static Sculpture Torso(Func<V, V> cloth, float low = -.04f, params Solid[] more) =>
+        new Sculpture().Add(
+            Melt(.05f, [Egg(At(0, (.44f + low) / 2, 0), At(.150f, (.44f - low) / 2, .125f)), Both(Ball(At(.10f, .33f, 0), .07f)), .. more]).Grounded(),
+            cloth,
+            .2f
+        );
+
+    /// <summary>An arm from the shoulder over the elbow to a round hand with a thumb.</summary>
+    public static Sculpture Arm(this Sculpture body, uint sleeve, uint skin, V elbow, V hand)
+    {
+        float side = MathF.Sign(hand.X);
+        V wrist = V.Lerp(elbow, hand, .62f);
+        return body.Add(Melt(.02f, Rod(At(side * .13f, .345f, 0), elbow, .058f, .056f), Rod(elbow, wrist, .056f, .052f)), sleeve, .2f)
+            .Add(Melt(.015f, Ball(hand, .050f), Rod(hand, hand + At(-side * .035f, .035f, .012f), .022f)), skin, .2f);
+    }
+
+    /// <summary>Rests on the counter of a stall.</summary>
+    /// <param name="side">-1 is on the player's left.</param>
+    public static Sculpture Resting(this Sculpture body, uint sleeve, uint skin, int side = -1) =>
+        body.Arm(sleeve, skin, At(side * .205f, .285f, .03f), At(side * .105f, .285f, .155f));
+
+    /// <summary>Stands a tool on the counter.</summary>
+    public static Sculpture Holding(this Sculpture body, uint sleeve, uint skin, Sculpture tool) =>
+        body.Arm(sleeve, skin, At(.225f, .290f, -.01f), At(.235f, .320f, .10f)).Add(tool, At(.235f, .235f, .112f));
+
+    /// <summary>The whole person: a head on its body.</summary>
+    /// <param name="look">How far the head is turned away from where the body looks.</param>
+    public static Sculpture Figure(Sculpture body, Sculpture head, float size = .205f, float look = -.10f) =>
+        new Sculpture().Add(body, V.Zero).Add(head, At(0, .395f + size, .02f), size, look, .36f);
+}
