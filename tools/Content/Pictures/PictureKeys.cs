@@ -78,7 +78,6 @@ internal sealed partial class PictureKeys(ArtKit kit)
         "same" => Of(what, ""),
         "bust" => HashOf(kit.Bust(what)),
         "emoji" => HashOf(kit.Emoji(what.Split(':')[0])) + HashOf(kit.Bust(what)),
-        "lying" => HashOf(kit.Emoji(what.Split(':')[0])),
         "ui" => Inside.TryGetValue(what.TrimEnd('2'), out string? inside) ? Of(inside, "") : "",
         _ => "",
     };

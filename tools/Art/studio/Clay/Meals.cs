@@ -78,7 +78,7 @@ static partial class Sculptures
             V at = At(MathF.Sin(a) * far, rim + .022f, MathF.Cos(a) * far);
             Solid Round(float size, float high) => Cylinder(V.Zero, size, high, .010f).Turn(V.Zero, .12f, 0, .2f * MathF.Sin(i * 2)).Move(at);
             if (i % 4 == 0)
-                s.Add(Round(.068f, .030f), Tomato, .7f).Add(Round(.046f, .034f), 0xff7a52, .7f);
+                s.Add(Round(.068f, .030f), TomatoRed, .7f).Add(Round(.046f, .034f), 0xff7a52, .7f);
             else if (i % 4 == 2)
                 s.Add(Round(.058f, .034f), CarrotOrange, .7f).Add(Round(.026f, .038f), 0xffb85a, .6f);
             else
@@ -179,7 +179,7 @@ static partial class Sculptures
             s.Add(Cylinder(At(-.215f + i * .090f, .075f, -.150f), .062f, .105f, .020f), Rise(0xffb82e, 0xffdc5a, .08f, .18f), .5f)
                 .Add(Ring(At(-.215f + i * .090f, .180f, -.150f), .030f, .009f), 0xe8902a, .4f);
         foreach (var (x, z) in new[] { (.110f, -.105f), (.215f, -.115f), (.160f, -.210f) })
-            s.Add(Ball(At(x, .135f, z), .060f), Tomato, .8f)
+            s.Add(Ball(At(x, .135f, z), .060f), TomatoRed, .8f)
                 .Add(Star(V.Zero, .040f, .008f, .006f).Turn(V.Zero, -MathF.PI / 2, 0, 0).Move(At(x, .194f, z)), 0x3fa83a, .3f);
         return s;
     }

@@ -7,7 +7,7 @@ namespace Quillmere.Art;
 /// <summary>Bread with something in it or on it; the player looks at what that is.</summary>
 static partial class Sculptures
 {
-    const uint Tomato = 0xf03a2a,
+    const uint TomatoRed = 0xf03a2a,
         Lettuce = 0x5cc83a,
         Cheese = 0xffc81e,
         Crumb = 0xffe8be;
@@ -92,7 +92,7 @@ static partial class Sculptures
             .Add(Cylinder(V.Zero, .270f, .095f, .042f), Rise(0xe8983e, 0xffd592, .02f, .09f), .35f)
             .Add(Cylinder(At(0, .080f, 0), .298f, .092f, .040f).Rough(p => .006f * MathF.Sin(p.X * 60) * MathF.Sin(p.Z * 60)), 0x84401f, .45f)
             .Add(cheese, Cheese, .6f)
-            .Add(Cylinder(At(0, .186f, 0), .285f, .038f, .016f), Tomato, .7f)
+            .Add(Cylinder(At(0, .186f, 0), .285f, .038f, .016f), TomatoRed, .7f)
             .Add(Frill(At(0, .238f, 0), .325f), Lettuce, .4f)
             .Add(Egg(bun, size) & Box(bun + At(0, .25f, 0), At(.4f, .25f, .4f), .01f), Rise(0xffc064, 0xd87a26, .25f, .42f), .6f)
             .Strew(bun, 15, i => OnDome(.97f - .05f * i, size), Egg(V.Zero, At(.024f, .012f, .016f)), _ => 0xfff2cc);
@@ -111,9 +111,9 @@ static partial class Sculptures
             .Add(Slice(.076f, .034f, .012f), 0xff8f9a, .5f)
             .Add(Slice(.106f, .024f, .022f), Cheese, .5f)
             .Add(Frill(At(0, .150f, 0), .325f, 11), Lettuce, .4f)
-            .Add(Cylinder(At(-.075f, .150f, .115f), .135f, .040f, .016f), Tomato, .7f)
-            .Add(Cylinder(At(.115f, .150f, -.075f), .135f, .040f, .016f), Tomato, .7f)
-            .Add(Cylinder(At(.115f, .150f, .115f), .140f, .040f, .016f), Tomato, .7f)
+            .Add(Cylinder(At(-.075f, .150f, .115f), .135f, .040f, .016f), TomatoRed, .7f)
+            .Add(Cylinder(At(.115f, .150f, -.075f), .135f, .040f, .016f), TomatoRed, .7f)
+            .Add(Cylinder(At(.115f, .150f, .115f), .140f, .040f, .016f), TomatoRed, .7f)
             .Add(Slice(.188f, .085f), Bread, .2f)
             .Add(Rod(At(0, .26f, 0), At(0, .46f, 0), .011f), 0xe0a052, .3f)
             .Add(Egg(At(0, .325f, 0), At(.060f, .052f, .060f)), 0x7fb82e, .8f)
@@ -146,7 +146,7 @@ static partial class Sculptures
             );
         }
         foreach (var (a, size) in new[] { (-.85f, .060f), (-.10f, .066f), (.62f, .062f) })
-            s.Add(Ball(At(MathF.Sin(a) * .315f, .065f + MathF.Cos(a) * .315f, .050f), size), Tomato, .8f);
+            s.Add(Ball(At(MathF.Sin(a) * .315f, .065f + MathF.Cos(a) * .315f, .050f), size), TomatoRed, .8f);
         foreach (float a in new[] { -.50f, -.38f, .28f, .98f })
             s.Add(Ball(At(MathF.Sin(a) * .325f, .070f + MathF.Cos(a) * .325f, .055f), .034f), 0xffe04a, .6f);
         return s;
@@ -181,7 +181,7 @@ static partial class Sculptures
                     0x9a4a26,
                     .5f
                 )
-                .Add(Filling(Cylinder(V.Zero, .062f, .040f, .014f), .050f, .030f), Tomato, .7f)
+                .Add(Filling(Cylinder(V.Zero, .062f, .040f, .014f), .050f, .030f), TomatoRed, .7f)
                 .Add(Filling(Cylinder(V.Zero, .040f, .044f, .010f), .050f, .030f), 0xff7a52, .7f);
             foreach (var (x, z) in new[] { (-.066f, .030f), (-.030f, .058f), (-.022f, .016f), (.030f, -.066f), (-.085f, -.012f) })
                 s.Add(Filling(Ball(At(0, .030f, 0), .026f), x, z), Cheese, .6f);
@@ -212,7 +212,7 @@ static partial class Sculptures
                 .4f
             );
         foreach (float x in new[] { -.145f, .110f })
-            s.Add(Disc(V.Zero, .085f, .020f, .012f).Turn(V.Zero, -.35f, x, 0).Move(At(x, .345f, .025f)), Tomato, .7f);
+            s.Add(Disc(V.Zero, .085f, .020f, .012f).Turn(V.Zero, -.35f, x, 0).Move(At(x, .345f, .025f)), TomatoRed, .7f);
         foreach (var (x, y) in new[] { (-.235f, .310f), (-.02f, .325f), (.215f, .310f) })
             s.Add(Ball(At(x, y, .045f), .062f), 0x9a5226, .4f);
         return s.Add(
@@ -244,7 +244,7 @@ static partial class Sculptures
             )
             .Add(Bent(At(-.300f, .075f, -.185f), At(0, .085f, -.370f), At(.300f, .075f, -.185f), .070f), Rise(0xf0b05a, 0xcc7428, .05f, .14f), .4f);
         foreach (var (x, z, size) in new[] { (-.120f, -.105f, .092f), (.115f, -.080f, .092f), (.000f, .090f, .086f) })
-            s.Add(Cylinder(At(x, .078f, z), size, .026f, .012f), Tomato, .8f)
+            s.Add(Cylinder(At(x, .078f, z), size, .026f, .012f), TomatoRed, .8f)
                 .Add(Cylinder(At(x, .084f, z), size * .68f, .026f, .010f), 0xff7a52, .7f);
         foreach (var (x, z, turn) in new[] { (.005f, -.030f, .6f), (-.02f, .215f, -.5f), (.01f, -.17f, -.4f) })
             s.Add(Egg(V.Zero, At(.062f, .020f, .036f)).Turn(V.Zero, .2f, turn, .15f).Move(At(x, .105f, z)), 0x2fa03a, .5f);
