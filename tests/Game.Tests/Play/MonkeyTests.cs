@@ -60,7 +60,8 @@ public sealed class MonkeyTests
             if (chance.Next(3) > 0)
                 PieceManager.Instance.CreatePieceById(kinds[chance.Next(kinds.Length)], tile);
         }
-        // Otherwise the next start turns plants that have retired into coins, and the monkey takes them for lost.
+        // Otherwise the next start sends the first workers to their counter and turns plants that have retired into coins, and the monkey takes them for lost.
+        Island.WorkerAnimate();
         EventDefine.PLANT_RECOVER.Send();
         game.Stage.Frame();
         game.Stage.Extras = null;
