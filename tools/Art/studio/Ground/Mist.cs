@@ -52,7 +52,7 @@ static class Mist
 
     /// <summary>
     /// What stands on a tile at the border, named after the side on which the land is open. Mirrored they do for the right. "alone"
-    /// has open land on opposite sides.
+    /// has open land on opposite sides, and is a sculpture that lies on its tile.
     /// </summary>
     public static IEnumerable<(string Name, Picture Picture)> Edges(float scale)
     {
@@ -64,10 +64,11 @@ static class Mist
             ("left", new(-1, 0), -12),
             ("front_left", Vector2.Normalize(new(-1, wide)), 10),
             ("front", new(0, 1), -12),
-            ("alone", default, 0),
         })
             for (int i = 1; i <= Shapes; i++)
                 yield return ($"fog_{name}_{i}", Edge(HashCode(name) + i, open, ground, scale));
+        for (int i = 1; i <= Shapes; i++)
+            yield return ($"fog_alone_{i}", Sculptures.Make($"heap:{i}").Draw(Sculpture.View.Board, scale));
 
         static int HashCode(string name) => name.Sum(letter => letter) * 7;
     }
@@ -83,25 +84,15 @@ static class Mist
         var paper = new Paper((int)(2 * half * scale), (int)(2 * half * scale), scale, new(-half), repeats: false);
         // Closes the tile, whatever else grows out of it.
         List<Head> heads = [new(new(0, -4), 70), new(new(-62, 4), 42), new(new(62, 4), 42)];
-        heads.AddRange(open == default ? Crowns(random) : Growth(open, random));
+        heads.AddRange(Growth(open, random));
         float Out(Vector2 place) => Vector2.Dot(place, open);
         // Along a straight coast an even end would draw a line.
         float Left(Vector2 place) => Step(solid - 66 - 30 * Noise.Hills(place.X / 46, place.Y / 46, seed), solid, Out(place));
         if (open.Y >= 0)
-            paper.Shade(heads, place => open == default ? 1 : Step(solid, solid + 40, Out(place)));
+            paper.Shade(heads, place => Step(solid, solid + 40, Out(place)));
         paper.Lay(new([.. heads], 0, 1), place => Step(-30, 75, Out(place)), (place, _) => Left(place), _ => 0);
         using var bitmap = paper.Finish();
         return Picture.Trim(bitmap, half * scale, half * scale, scale);
-    }
-
-    /// <summary>Makes a little cloud of what is seen from all sides and has nothing behind it.</summary>
-    static IEnumerable<Head> Crowns(Random random)
-    {
-        float Next(float from, float to) => from + (to - from) * random.NextSingle();
-        int side = random.Next(2) * 2 - 1;
-        yield return new(new(side * Next(16, 28), Next(-48, -40)), Next(48, 56), 8);
-        yield return new(new(side * Next(-50, -40), Next(-32, -24)), Next(40, 46), 6);
-        yield return new(new(side * Next(-24, -8), Next(14, 20)), Next(44, 50), 14);
     }
 
     /// <summary>Lets a billow bulge towards the open land.</summary>
