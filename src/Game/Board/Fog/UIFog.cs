@@ -90,7 +90,7 @@ public class UIFog : Component
         (string? side, bool isMirrored) = (backLeft, backRight, frontLeft, frontRight) switch
         {
             (false, false, false, false) => (null, false),
-            // A sculpture: mirrored it would have its light from the right.
+            // Mirrored it would have its light from the right.
             (true, _, _, true) or (_, true, true, _) => ("alone", false),
             (true, true, _, _) => ("back", _isMirrored),
             (_, _, true, true) => ("front", _isMirrored),
