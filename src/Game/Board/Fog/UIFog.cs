@@ -69,7 +69,7 @@ public class UIFog : Component
     {
         Transform.PunchScale(0.2f, 0.3f);
         Puff.Active = true;
-        Puff.Transform.LocalScale = Facing(_isMirrored);
+        Puff.Transform.LocalScale = Facing(isMirrored: false);
         Puff.Color = Color.White.WithAlpha(0);
         Puff.FadeTo(1, 0.1f).Then(Puff.FadeTo(0, 0.6f)).Done(() => Puff.Active = false);
     }
@@ -90,7 +90,8 @@ public class UIFog : Component
         (string? side, bool isMirrored) = (backLeft, backRight, frontLeft, frontRight) switch
         {
             (false, false, false, false) => (null, false),
-            (true, _, _, true) or (_, true, true, _) => ("alone", _isMirrored),
+            // Mirrored it would have its light from the right.
+            (true, _, _, true) or (_, true, true, _) => ("alone", false),
             (true, true, _, _) => ("back", _isMirrored),
             (_, _, true, true) => ("front", _isMirrored),
             (true, _, true, _) or (_, true, _, true) => ("left", backRight),

@@ -208,24 +208,34 @@ static partial class Sculptures
     {
         const uint blue = 0x2f6fe8,
             green = 0x1fb08a;
+        // The distance to so thin an egg is only right above its flat sides: the rounder one mends it beside them, or the shadow has streaks.
+        static Solid Flat(V at, V half) => Egg(at, half) & Egg(at, half with { Z = half.X });
+        // three rows of feathers, the long ones behind and leaning back
         var fan = new Sculpture();
-        foreach (var (feathers, reach, thick) in new[] { (11, .46f, .012f), (8, .33f, .034f) })
+        foreach (var (feathers, reach, near, colour) in new[] { (11, .66f, 0f, green), (9, .52f, .055f, 0x3cc07cu), (7, .37f, .110f, 0x74d86au) })
             for (int i = 0; i < feathers; i++)
             {
-                float turn = (i / (feathers - 1f) - .5f) * 2.8f;
-                Solid Lay(Solid s) => s.Turn(V.Zero, 0, 0, -turn);
-                fan.Add(Lay(Egg(At(0, reach * .60f, thick), At(.075f, reach * .44f, .022f))), feathers > 9 ? green : 0x54cc6e, .3f)
-                    .Add(Lay(Egg(At(0, reach * .84f, thick + .016f), At(.046f, .050f, .018f))), Gold, .4f)
-                    .Add(Lay(Egg(At(0, reach * .82f, thick + .028f), At(.028f, .032f, .014f))), 0x2a48b8, .6f);
+                float turn = (i / (feathers - 1f) - .5f) * 2.7f;
+                Solid Lay(Solid s) => s.Turn(V.Zero, near - .16f, 0, 0).Turn(V.Zero, 0, 0, -turn).Move(At(0, 0, near));
+                fan.Add(Lay(Flat(At(0, reach * .60f, 0), At(reach * .165f, reach * .44f, .034f))), colour, .3f)
+                    .Add(Lay(Egg(At(0, reach * .84f, .020f), At(reach * .105f, reach * .115f, .026f))), Gold, .4f)
+                    .Add(Lay(Egg(At(0, reach * .825f, .036f), At(reach * .064f, reach * .074f, .020f))), 0x2a48b8, .6f);
             }
-        var body = Perched(Marked(blue), At(.110f, .125f, .140f), .080f, 0xffb02e, Marked(0x2a55c0), Rod(At(0, .24f, .05f), At(0, .42f, .10f), .080f, .055f));
-        body.Add(fan, At(0, .20f, -.07f), 1, 0, .22f);
+        var body = Perched(
+            Marked(blue),
+            At(.150f, .160f, .215f),
+            .090f,
+            0xffb02e,
+            Marked(0x2450b4),
+            Curve([At(0, .28f, .10f), At(0, .42f, .19f), At(0, .58f, .17f)], .115f, .070f)
+        );
+        body.Add(fan, At(0, .22f, -.17f));
         var head = Head(Marked(blue), At(.96f, .96f, .94f))
             .Eyes(At(.42f, .14f, .80f), .19f, White)
             .Beak(0xffc04a, At(0, -.08f, .84f), At(0, -.16f, 1.24f), .18f);
         foreach (float x in new[] { -.28f, 0, .28f })
-            head.Add(Rod(At(0, .85f, 0), At(x * 1.2f, 1.42f, 0), .040f), 0x2a48b8, .3f).Add(Ball(At(x * 1.3f, 1.46f, 0), .12f), 0x30c8b0, .5f);
-        return Whole(body, head, At(0, .480f, .120f), .092f, .62f, .10f);
+            head.Add(Rod(At(0, .85f, 0), At(x * 1.2f, 1.42f, 0), .050f), 0x2a48b8, .3f).Add(Ball(At(x * 1.3f, 1.46f, 0), .14f), 0x30c8b0, .5f);
+        return Whole(body, head, At(0, .655f, .185f), .125f, .22f, .40f);
     }
 
     static Sculpture Unicorn()

@@ -17,7 +17,8 @@ static class Mist
 
     const float Flat = .84f; // heads are so much lower than wide
 
-    static readonly Vector3 Light = Vector3.Normalize(new(-.16f, -.82f, .54f));
+    static readonly Vector3 Light = Vector3.Normalize(new(-.16f, -.82f, .54f)),
+        SideLight = Vector3.Normalize(new(-.52f, -.66f, .54f)); // that of the pieces, for what is never mirrored
 
     /// <summary>The colours of a billow, from its shade to the light on it.</summary>
     readonly record struct Tone(Vector3 Shade, Vector3 Body, Vector3 Bright)
@@ -52,7 +53,7 @@ static class Mist
 
     /// <summary>
     /// What stands on a tile at the border, named after the side on which the land is open. Mirrored they do for the right. "alone"
-    /// has open land on opposite sides.
+    /// has open land on opposite sides, and is a heap that lies on its tile.
     /// </summary>
     public static IEnumerable<(string Name, Picture Picture)> Edges(float scale)
     {
@@ -64,10 +65,11 @@ static class Mist
             ("left", new(-1, 0), -12),
             ("front_left", Vector2.Normalize(new(-1, wide)), 10),
             ("front", new(0, 1), -12),
-            ("alone", default, 0),
         })
             for (int i = 1; i <= Shapes; i++)
                 yield return ($"fog_{name}_{i}", Edge(HashCode(name) + i, open, ground, scale));
+        for (int i = 1; i <= Shapes; i++)
+            yield return ($"fog_alone_{i}", Heap(i, scale));
 
         static int HashCode(string name) => name.Sum(letter => letter) * 7;
     }
@@ -83,25 +85,38 @@ static class Mist
         var paper = new Paper((int)(2 * half * scale), (int)(2 * half * scale), scale, new(-half), repeats: false);
         // Closes the tile, whatever else grows out of it.
         List<Head> heads = [new(new(0, -4), 70), new(new(-62, 4), 42), new(new(62, 4), 42)];
-        heads.AddRange(open == default ? Crowns(random) : Growth(open, random));
+        heads.AddRange(Growth(open, random));
         float Out(Vector2 place) => Vector2.Dot(place, open);
         // Along a straight coast an even end would draw a line.
         float Left(Vector2 place) => Step(solid - 66 - 30 * Noise.Hills(place.X / 46, place.Y / 46, seed), solid, Out(place));
         if (open.Y >= 0)
-            paper.Shade(heads, place => open == default ? 1 : Step(solid, solid + 40, Out(place)));
+            paper.Shade(heads, place => Step(solid, solid + 40, Out(place)), new(0, 15));
         paper.Lay(new([.. heads], 0, 1), place => Step(-30, 75, Out(place)), (place, _) => Left(place), _ => 0);
         using var bitmap = paper.Finish();
         return Picture.Trim(bitmap, half * scale, half * scale, scale);
     }
 
-    /// <summary>Makes a little cloud of what is seen from all sides and has nothing behind it.</summary>
-    static IEnumerable<Head> Crowns(Random random)
+    /// <summary>Fog with land all around: billows one before the other, down to the tile's near corner, so that it lies there with a body of its own.</summary>
+    static Picture Heap(int seed, float scale)
     {
-        float Next(float from, float to) => from + (to - from) * random.NextSingle();
-        int side = random.Next(2) * 2 - 1;
-        yield return new(new(side * Next(16, 28), Next(-48, -40)), Next(48, 56), 8);
-        yield return new(new(side * Next(-50, -40), Next(-32, -24)), Next(40, 46), 6);
-        yield return new(new(side * Next(-24, -8), Next(14, 20)), Next(44, 50), 14);
+        const float half = 160;
+        var random = new Random(seed * 31);
+        float Near(float value) => value + 6 * (2 * random.NextSingle() - 1);
+        int side = seed % 2 * 2 - 1;
+        Head At(float x, float y, float radius, float near = 0) => new(new(side * Near(x), Near(y)), Near(radius), near);
+        Billow[] billows =
+        [
+            new([At(-22, -46, 46), At(26, -36, 40), At(-56, -24, 34)], 0, 1),
+            new([At(8, -16, 56), At(-62, 0, 40), At(64, 0, 38), At(-26, -12, 40, 6)], 1, .9f),
+            new([At(-32, 18, 42), At(4, 28, 36, 8), At(38, 16, 40)], 2, .75f),
+        ];
+        var paper = new Paper((int)(2 * half * scale), (int)(2 * half * scale), scale, new(-half), repeats: false) { Light = SideLight };
+        // Only what touches the ground: a shadow beside the top would let it hover.
+        paper.Shade([.. billows[1].Heads[1..3], .. billows[2].Heads], _ => 1, new(13, 8));
+        foreach (var billow in billows)
+            paper.Lay(billow, _ => 1, (_, _) => 1, height => .8f * Step(0, 1.1f, height));
+        using var bitmap = paper.Finish();
+        return Picture.Trim(bitmap, half * scale, half * scale, scale);
     }
 
     /// <summary>Lets a billow bulge towards the open land.</summary>
@@ -173,6 +188,8 @@ static class Mist
     {
         readonly Vector4[] _pixels = new Vector4[width * height]; // the opacity is multiplied in
 
+        public Vector3 Light { get; init; } = Mist.Light;
+
         public void Fill(Vector3 colour) => Array.Fill(_pixels, new(colour, 1));
 
         /// <param name="billow">Its places count from the paper's corner.</param>
@@ -233,15 +250,15 @@ static class Mist
         }
 
         /// <summary>The shadow that these heads throw on the land in front of them.</summary>
-        public void Shade(List<Head> heads, Func<Vector2, float> left) =>
+        /// <param name="aside">How far it falls.</param>
+        public void Shade(List<Head> heads, Func<Vector2, float> left, Vector2 aside) =>
             Parallel.For(0, height, y =>
             {
                 const float soft = 20;
-                Vector2 down = new(0, 15);
                 for (int x = 0; x < width; x++)
                 {
                     var place = new Vector2(x + .5f, y + .5f) / scale + corner;
-                    float outside = heads.Min(head => (((place - down - head.At) / new Vector2(1, Flat)).Length() - head.Radius) * Flat + 8);
+                    float outside = heads.Min(head => (((place - aside - head.At) / new Vector2(1, Flat)).Length() - head.Radius) * Flat + 8);
                     float alpha = .34f * Step(soft, -8, outside) * left(place);
                     _pixels[y * width + x] = new(Rgb(0x2c3f86) * alpha, alpha);
                 }
