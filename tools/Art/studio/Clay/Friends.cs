@@ -110,9 +110,7 @@ static partial class Sculptures
             .Add(
                 Hair(
                     Both(Rod(At(.88f, .1f, -.16f), At(.90f, -.66f, -.08f), .32f, .30f)),
-                    Egg(At(0, -.3f, -.6f), At(.8f, .8f, .4f)),
-                    Egg(At(-.30f, .66f, .60f), At(.50f, .22f, .28f)),
-                    Egg(At(.42f, .64f, .56f), At(.40f, .22f, .28f))
+                    Egg(At(0, -.3f, -.6f), At(.8f, .8f, .4f))
                 ),
                 Night,
                 .5f
@@ -202,7 +200,7 @@ static partial class Sculptures
                     .Add(Ring(At(0, .60f, 0), .97f, .075f), Gold, .7f)
                     .Add(Egg(At(0, .50f, .92f), At(.70f, .07f, .36f)).Turn(At(0, .50f, .92f), .25f, 0, 0), cap, .7f)
                     .Add(Melt(.04f, Ball(At(0, .86f, 1.06f), .12f), Both(Rod(At(.08f, .86f, 1.08f), At(.34f, .94f, 1.00f), .07f, .04f))), Gold, .7f),
-                At(0, .08f, -.10f),
+                At(0, .18f, -.12f),
                 1,
                 0,
                 .02f
@@ -392,7 +390,8 @@ static partial class Sculptures
             beard = 0xf2eefa;
         var staff = new Sculpture().Add(Rod(V.Zero, At(0, .52f, 0), .021f), 0xb8734a, .3f).Add(Ball(At(0, .58f, 0), .062f), 0x2f86f0, .9f, .1f);
         var body = Torso(Marked(robe));
-        var head = HeadOf(TanSkin, 0xc9c2d8)
+        var head = HeadOf(TanSkin, beard)
+            .Add(Crop(), beard, .15f)
             .Add(
                 Melt(.10f, Both(Rod(At(.74f, -.10f, .30f), At(.50f, -.70f, .56f), .22f, .34f)), Rod(At(0, -.72f, .66f), At(0, -1.55f, .62f), .52f, .20f)),
                 beard,
@@ -408,7 +407,7 @@ static partial class Sculptures
                         robe,
                         .2f
                     ),
-                At(0, .02f, -.08f),
+                At(0, .14f, -.10f),
                 1,
                 0,
                 -.02f
