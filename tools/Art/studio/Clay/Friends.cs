@@ -350,7 +350,7 @@ static partial class Sculptures
         var arms = new Sculpture();
         foreach (int side in new[] { -1, 1 })
             arms.Arm(shirt, TanSkin, At(side * .235f, .300f, .04f), At(side * .290f, .420f, .10f));
-        foreach (var (x, y, colour) in new[] { (-.33f, .60f, 0x2f86eau), (-.23f, .82f, 0xf4583au), (.25f, .84f, 0x4cb848u), (.33f, .62f, 0xffc42eu) })
+        foreach (var (x, y, colour) in new[] { (-.29f, .60f, 0x2f86eau), (-.23f, .82f, 0xf4583au), (.25f, .84f, 0x4cb848u), (.29f, .62f, 0xffc42eu) })
             arms.Add(Ball(At(x, y, .06f), .048f), colour, .6f);
         var head = HeadOf(TanSkin, Night)
             .Add(Crop(), Night, .4f)
@@ -423,7 +423,7 @@ static partial class Sculptures
         var wand = new Sculpture().Add(Rod(V.Zero, At(0, .42f, 0), .016f), 0xe0a070, .3f).Add(Star(At(0, .48f, 0), .090f, .030f, .020f), Gold, .6f, .15f);
         var body = Torso(Marked(PaleSkin, (Egg(At(0, .175f, 0), At(.24f, .215f, .24f)), 0xa4d84a), (Egg(At(0, .155f, 0), At(.24f, .215f, .24f)), dress)))
             .Add(Both(Egg(At(.135f, .34f, 0), At(.070f, .066f, .068f))), dress, .2f)
-            .Add(Both(Egg(At(.25f, .52f, -.13f), At(.15f, .20f, .022f)).Turn(At(.25f, .52f, -.13f), 0, 0, -.45f)), wing, .7f, .2f)
+            .Add(Both(Egg(At(.225f, .52f, -.13f), At(.135f, .19f, .022f)).Turn(At(.225f, .52f, -.13f), 0, 0, -.40f)), wing, .7f, .2f)
             .Add(Both(Egg(At(.20f, .30f, -.13f), At(.11f, .13f, .022f))), wing, .7f, .2f);
         var head = HeadOf(PaleSkin, 0xc08a52)
             .Add(
