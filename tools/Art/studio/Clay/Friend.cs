@@ -37,16 +37,16 @@ sealed record Friend(Sculpture Body, Sculpture Head, uint Sleeve, uint Skin, Scu
         );
 
     /// <summary>Cut off straight at the waist, as seen from a little above.</summary>
-    /// <param name="isStill">Both hands on his hips and nothing in them: for small pictures.</param>
-    public Sculpture Speaking(bool isStill)
+    /// <param name="pose">"still" has both hands on the hips and nothing in them, for small pictures; "waving" lifts the right one.</param>
+    public Sculpture Speaking(string pose)
     {
         const float waist = .185f;
         V elbow = At(.265f, .265f, -.02f),
             hip = At(.160f, .190f, .07f),
             mirror = At(-1, 1, 1);
-        var right = Arm(elbow * mirror, hip * mirror);
+        var right = pose == "waving" ? Arm(At(-.245f, .300f, .02f), At(-.300f, .400f, .08f)) : Arm(elbow * mirror, hip * mirror);
         var arms =
-            isStill ? right.Arm(Sleeve, Skin, elbow, hip)
+            pose == "still" ? right.Arm(Sleeve, Skin, elbow, hip)
             : Arms != null ? Arms
             : Tool == null ? right.Arm(Sleeve, Skin, At(.235f, .275f, .02f), At(.265f, .365f, .11f))
             : right.Arm(Sleeve, Skin, At(.235f, .245f, -.01f), At(.255f, .260f, .10f)).Add(Tool, At(.255f, .155f, .112f));

@@ -43,11 +43,11 @@ static partial class Sculptures
     }
 
     /// <summary>Who talks in a dialogue: a friend from the waist up, or another figure as it is.</summary>
-    /// <param name="recipe">A name, and perhaps ":still".</param>
+    /// <param name="recipe">A name, and perhaps a pose such as ":still".</param>
     public static Sculpture Speaker(string recipe)
     {
         var words = recipe.Split(':');
-        return _friends.TryGetValue(words[0], out var friend) ? Facing(friend().Speaking(words is [_, "still"])) : Make(recipe);
+        return _friends.TryGetValue(words[0], out var friend) ? Facing(friend().Speaking(words.ElementAtOrDefault(1) ?? "")) : Make(recipe);
     }
 
     /// <summary>A stall of two counters that meet in the corner next to the player. Whoever sells there stands in their angle, cut off below by both.</summary>
