@@ -26,7 +26,6 @@ public sealed class PainterTests
         _kit = new ArtKit(Path.Combine(_root, "kit"));
         Write(_kit.Recipes, Recipes);
         Write(_kit.Emoji("tent"), "a tent");
-        Write(_kit.Bust("foreman"), "a foreman");
         Write(Path.Combine(_kit.Folder, "Directory.Build.props"), "<Project><Version>1</Version></Project>");
         Directory.CreateDirectory(Pictures);
         var painter = new Painter(Pictures, _kit, new PaintBox(_kit));
@@ -40,7 +39,6 @@ public sealed class PainterTests
     [TestCase("design/pictures.tsv", "clay:haybale", "clay:straw", ExpectedResult = "B1 B1_sketch", TestName = "a recipe changed")]
     [TestCase("design/pictures.tsv", "clay:box", "clay:crate", ExpectedResult = "SK1", TestName = "what a picture shows of another changed not")]
     [TestCase("source/emoji/tent.webp", "a tent", "a blue tent", ExpectedResult = "A1 A1_sketch SK1", TestName = "a source changed that others show too")]
-    [TestCase("source/busts/foreman.svg", "a foreman", "a wink", ExpectedResult = "Worker1", TestName = "the drawing of a speaker changed")]
     [TestCase("Directory.Build.props", "1", "2", ExpectedResult = "A1 A1_sketch B1 B1_sketch SK1 Worker1", TestName = "the studio draws differently")]
     [TestCase("design/pictures.tsv", "B1\tB", "B2\tB", ExpectedResult = "B1 B1_sketch B2 B2_sketch", TestName = "a picture got another name")]
     public string Only_what_differs_is_painted(string file, string before, string after)

@@ -21,8 +21,6 @@ internal sealed record ArtKit(string Folder)
 
     public string Emoji(string code) => Path.Combine(Folder, "source", "emoji", code + ".webp");
 
-    public string Bust(string code) => Path.Combine(Folder, "source", "busts", code + ".svg");
-
     /// <summary>The map that an island's ground is baked from.</summary>
     public string MapOf(string groundFolder) =>
         groundFolder == PageFamilies.Holm ? Path.Combine(Design, "tables", "holm_map.txt") : Path.Combine(Design, "island.txt");

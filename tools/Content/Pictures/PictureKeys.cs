@@ -76,8 +76,7 @@ internal sealed partial class PictureKeys(ArtKit kit)
     private string KeyOfLayer(string kind, string what) => kind switch
     {
         "same" => Of(what, ""),
-        "bust" => HashOf(kit.Bust(what)),
-        "emoji" => HashOf(kit.Emoji(what.Split(':')[0])) + HashOf(kit.Bust(what)),
+        "emoji" => HashOf(kit.Emoji(what.Split(':')[0])),
         "ui" => Inside.TryGetValue(what.TrimEnd('2'), out string? inside) ? Of(inside, "") : "",
         _ => "",
     };

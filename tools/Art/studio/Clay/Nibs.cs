@@ -11,12 +11,14 @@ static partial class Sculptures
 {
     static void Nibs()
     {
-        _makers["nib"] = _ => Nib(At(-.235f, .380f, .10f), Hammer());
-        _makers["nibatwork"] = _ => Nib(At(-.290f, .290f, .10f), null);
-        _makers["rednib"] = _ => Builder(PaleSkin, 0xd98a4c, 0xf03a50, 0xea3450, 0xea3450, At(-.235f, .380f, .10f), Axe());
+        _makers["nib"] = _ => OnHisLegs(Foreman(), At(-.235f, .380f, .10f));
+        _makers["nibatwork"] = _ => OnHisLegs(Foreman() with { Tool = null }, At(-.290f, .290f, .10f));
+        _makers["rednib"] = _ => OnHisLegs(RedNib() with { Tool = Axe() }, At(-.235f, .380f, .10f));
     }
 
-    static Sculpture Nib(V right, Sculpture? tool) => Builder(TanSkin, Night, 0xffc42e, 0xff9238, 0xfff0dc, right, tool);
+    static Friend Foreman() => Builder(TanSkin, Night, 0xffc42e, 0xff9238, 0xfff0dc, Hammer());
+
+    static Friend RedNib() => Builder(PaleSkin, 0xd98a4c, 0xf03a50, 0xea3450, 0xea3450, CupOfTea());
 
     static Sculpture Hammer() =>
         new Sculpture()
@@ -34,9 +36,13 @@ static partial class Sculptures
                 .6f
             );
 
-    /// <param name="right">His right hand, which is on the player's left.</param>
-    /// <param name="tool">What he holds in the other.</param>
-    static Sculpture Builder(uint skin, uint hair, uint helmet, uint vest, uint sleeve, V right, Sculpture? tool)
+    static Sculpture CupOfTea() =>
+        new Sculpture()
+            .Add(Cone(At(0, .135f, 0), .050f, .075f, .105f, .014f) - Cylinder(At(0, .225f, 0), .062f, .05f, .01f), White, .6f)
+            .Add(Cylinder(At(0, .200f, 0), .060f, .027f, .004f), 0xb8623a, .8f)
+            .Add(Ring(V.Zero, .034f, .011f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(.088f, .190f, 0)), White, .6f);
+
+    static Friend Builder(uint skin, uint hair, uint helmet, uint vest, uint sleeve, Sculpture tool)
     {
         const uint yellow = 0xffd84a,
             jeans = 0x5572cc,
@@ -50,17 +56,23 @@ static partial class Sculptures
                 .11f
             )
             .Add(Both(Rod(At(.066f, .18f, 0), At(.074f, .06f, 0), .058f)), jeans, .2f)
-            .Add(Both(Egg(At(.080f, .038f, .025f), At(.064f, .052f, .088f))).Grounded(), boots, .3f)
-            .Arm(sleeve, skin, V.Lerp(At(-.13f, .345f, 0), right, .55f) + At(-.01f, -.05f, 0), right);
-        if (tool != null)
-            body.Arm(sleeve, skin, At(.225f, .300f, -.01f), At(.285f, .310f, .06f)).Add(tool, At(.277f, .215f, .072f));
-        else
-            body.Arm(sleeve, skin, At(.205f, .280f, -.02f), At(.225f, .215f, .04f));
+            .Add(Both(Egg(At(.080f, .038f, .025f), At(.064f, .052f, .088f))).Grounded(), boots, .3f);
         var hat = new Sculpture()
             .Add(Egg(At(0, .42f, 0), At(1.06f, .90f, 1.06f)) & Above(.42f), helmet, .5f)
             .Add(Cylinder(At(0, .38f, .06f), 1.20f, .15f, .075f), helmet, .5f)
             .Add(Curve([At(0, .70f, .92f), At(0, 1.22f, .50f), At(0, 1.34f, 0), At(0, 1.18f, -.56f)], .17f, .17f), helmet, .5f);
         var head = HeadOf(skin, hair).Add(Crop(), hair, .4f).Add(hat, At(0, .12f, -.10f), 1, 0, .08f);
-        return new Sculpture().Add(Figure(body, head, .235f, .26f), V.Zero, 1, .46f);
+        return new(body, head, sleeve, skin, tool) { Size = .235f, Look = .26f };
+    }
+
+    /// <param name="right">His right hand, which is on the player's left.</param>
+    static Sculpture OnHisLegs(Friend nib, V right)
+    {
+        var arms = new Sculpture().Arm(nib.Sleeve, nib.Skin, V.Lerp(At(-.13f, .345f, 0), right, .55f) + At(-.01f, -.05f, 0), right);
+        if (nib.Tool != null)
+            arms.Arm(nib.Sleeve, nib.Skin, At(.225f, .300f, -.01f), At(.285f, .310f, .06f)).Add(nib.Tool, At(.277f, .215f, .072f));
+        else
+            arms.Arm(nib.Sleeve, nib.Skin, At(.205f, .280f, -.02f), At(.225f, .215f, .04f));
+        return new Sculpture().Add((nib with { Arms = arms }).OnBoard(), V.Zero, 1, .46f);
     }
 }

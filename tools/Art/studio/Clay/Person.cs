@@ -20,16 +20,20 @@ static class Person
     {
         V plain = Colour.Light(skin),
             rosy = V.Lerp(plain, Colour.Light(0xff5a70), .24f);
-        var cheeks = Both(Ball(At(.66f, -.34f, .62f), .17f)).Distance;
+        var cheeks = Both(Ball(At(.61f, -.34f, .66f), .17f)).Distance;
         var head = new Sculpture()
             .Add(
-                Melt(.24f, Egg(At(0, .06f, 0), At(.92f, .96f, .88f)), Egg(At(0, -.34f, .26f), At(.84f, .52f, .56f))),
+                Melt(.24f, Egg(At(0, .06f, 0), At(.92f, .96f, .88f)), Egg(At(0, -.34f, .22f), At(.77f, .52f, .60f))),
                 p => V.Lerp(rosy, plain, Colour.Step(-.05f, .05f, cheeks(p))),
                 .2f
             )
             .Add(Both(Egg(At(.93f, -.06f, -.02f), At(.16f, .22f, .15f))), skin, .2f)
             .Add(Egg(At(0, -.17f, .90f), At(.10f, .08f, .10f)), skin, .3f)
-            .Add(Egg(At(0, -.36f, .76f), At(.28f, .24f, .14f)) - Ball(At(0, .16f, .80f), .56f), 0x8a1f4a, 0);
+            .Add(
+                Egg(At(0, -.36f, .76f), At(.28f, .24f, .14f)) - Ball(At(0, .16f, .80f), .56f),
+                Marked(0x8a1f4a, (Ball(At(0, .16f, .80f), .625f), White), (Egg(At(0, -.60f, .80f), At(.17f, .13f, .3f)), 0xf0607a)),
+                0
+            );
         foreach (int side in new[] { -1, 1 })
         {
             V eye = At(side * .36f, .06f, .80f);
@@ -37,14 +41,14 @@ static class Person
             head.Add(Lens(At(.205f, .255f, .10f), 0), 0xffffff, .4f, .25f)
                 .Add(Lens(At(.172f, .225f, .09f), .035f), Rise(0x8a4a3a, Eye, -.16f, .06f), .9f)
                 .Add(Ball(eye + At(-.050f, .105f, .10f), .066f), 0xffffff, .2f, .9f)
-                .Add(Bent(At(side * .22f, .47f, .80f), At(side * .38f, .55f, .77f), At(side * .55f, .41f, .70f), .040f), brows, .2f);
+                .Add(Curve([At(side * .20f, .50f, .81f), At(side * .31f, .54f, .79f), At(side * .43f, .51f, .76f), At(side * .54f, .42f, .71f)], .040f, .032f), brows, .2f);
         }
         return head;
     }
 
     /// <summary>Hair that frames the face and falls behind the ears.</summary>
     public static Solid Hair(params Solid[] more) =>
-        Melt(.10f, [Egg(At(0, .10f, -.08f), At(1.06f, 1.02f, 1.0f)) - Egg(At(0, -.36f, .85f), At(.84f, 1.02f, .80f)), .. more]);
+        Melt(.10f, [Egg(At(0, .10f, -.08f), At(1.06f, 1.02f, 1.0f)) - Egg(At(0, -.30f, .85f), At(.73f, 1.10f, .80f)), .. more]);
 
     /// <summary>Short hair that leaves the ears free.</summary>
     public static Solid Crop(params Solid[] more) =>
@@ -63,21 +67,10 @@ static class Person
     {
         float side = MathF.Sign(hand.X);
         V wrist = V.Lerp(elbow, hand, .62f);
+        var fingers = new[] { (.027f, .018f), (.009f, .025f), (-.009f, .023f), (-.026f, .016f) }.Select(f =>
+            Rod(hand + At(side * f.Item2, f.Item1, .028f), hand + At(-side * f.Item2, f.Item1, .034f), .0140f)
+        );
         return body.Add(Melt(.02f, Rod(At(side * .13f, .345f, 0), elbow, .058f, .056f), Rod(elbow, wrist, .056f, .052f)), sleeve, .2f)
-            .Add(Melt(.015f, Ball(hand, .050f), Rod(hand, hand + At(-side * .035f, .035f, .012f), .022f)), skin, .2f);
+            .Add(Melt(.012f, [Melt(.015f, Ball(hand, .047f), Rod(hand, hand + At(-side * .030f, .048f, .012f), .020f)), .. fingers]), skin, .2f);
     }
-
-    /// <summary>Rests on the counter of a stall.</summary>
-    /// <param name="side">-1 is on the player's left.</param>
-    public static Sculpture Resting(this Sculpture body, uint sleeve, uint skin, int side = -1) =>
-        body.Arm(sleeve, skin, At(side * .205f, .285f, .03f), At(side * .105f, .285f, .155f));
-
-    /// <summary>Stands a tool on the counter.</summary>
-    public static Sculpture Holding(this Sculpture body, uint sleeve, uint skin, Sculpture tool) =>
-        body.Arm(sleeve, skin, At(.225f, .290f, -.01f), At(.235f, .320f, .10f)).Add(tool, At(.235f, .235f, .112f));
-
-    /// <summary>The whole person: a head on its body.</summary>
-    /// <param name="look">How far the head is turned away from where the body looks.</param>
-    public static Sculpture Figure(Sculpture body, Sculpture head, float size = .205f, float look = -.10f) =>
-        new Sculpture().Add(body, V.Zero).Add(head, At(0, .395f + size, .02f), size, look, .36f);
 }

@@ -14,7 +14,7 @@ static class Lessons
             {
                 "press" => Pressing(picture("emoji:1f446").Image),
                 "mouse" => Mouse(),
-                "boat" => Boat(picture("bust:1f469-1f3fb-200d-1f3a8")),
+                "boat" => Boat(picture("bust:vessa")),
                 "shore" => Shore(),
                 _ => throw new ArgumentException($"The lessons have no picture '{what}'."),
             },

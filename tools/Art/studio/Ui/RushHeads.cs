@@ -123,7 +123,7 @@ sealed class RushHeads(SKCanvas c, Func<string, Picture> picture)
     void Kitchen()
     {
         Sky(0xff9d5c, 0xffe6b0);
-        Put("bust:1f468-1f3fc-200d-1f373", 250, 142, 232);
+        Put("bust:bodo", 250, 142, 232);
         using var table = Round(Rect(-20, 232, Wide + 40, 90), 0);
         c.Fill(table, Ink(0xfffaee));
         for (int i = 0; i < 17; i++)
@@ -177,7 +177,7 @@ sealed class RushHeads(SKCanvas c, Func<string, Picture> picture)
             using var leaves = Circle(480 + 44 * MathF.Cos(angle), 80 + 12 * MathF.Sin(angle), 11);
             c.Fill(leaves, Fade(60, 104, Ink(i % 2 == 0 ? 0x8ad850u : 0x5cba3cu), Ink(0x2f8a2c)));
         }
-        Put("bust:1f477-1f3fd", 860, 212, 190);
+        Put("bust:foreman", 860, 212, 190);
         Crowns((356, 84, 56, -16), (598, 100, 52, 14), (120, 76, 48, -10));
     }
 
@@ -215,7 +215,7 @@ sealed class RushHeads(SKCanvas c, Func<string, Picture> picture)
         Put("same:E99_B3", 386, 250, 76, -6);
         Put("same:E99_B8", 500, 262, 80);
         Put("same:E99_B6", 610, 254, 70);
-        Put("bust:1f9dd-1f3fe-200d-2640-fe0f", 170, 198, 212);
+        Put("bust:bracken", 170, 198, 212);
         Put("bust:pippa", 796, 198, 212);
         Put("same:E_SP_TA5", 296, 70, 58, -10);
         Crowns((664, 88, 54, 14));
