@@ -48,17 +48,20 @@ static partial class Sculptures
     static Sculpture Canoe()
     {
         var s = new Sculpture();
-        Wave(s, .46f, .34f);
-        Painted(s, .39f, .115f, .115f, .15f, 0xf0803a, 0xffc45a, true);
+        Painted(s, .35f, .115f, .115f, .050f, 0xf0803a, 0xffc45a, true);
         s.Add(Box(At(-.03f, .055f, 0), At(.19f, .012f, .070f), .008f), 0xb8733f);
         foreach (float x in new[] { -.17f, .15f })
             s.Add(Box(At(x, .110f, 0), At(.032f, .013f, .098f), .010f), 0xffe2b0, .3f);
         V grip = At(-.15f, .235f, -.19f),
             blade = At(.10f, .115f, .23f);
         var leaf = Plate((x, y) => (new System.Numerics.Vector2(x * 2, y).Length() - .105f) * .5f, V.Zero, .014f, .11f, .012f);
-        return s.Add(Rod(grip, blade, .016f), 0xffe2b0, .3f)
+        s.Add(Rod(grip, blade, .016f), 0xffe2b0, .3f)
             .Add(Rod(grip + At(-.03f, 0, 0), grip + At(.03f, 0, 0), .018f), 0xf0483c, .3f)
             .Add(leaf.Turn(V.Zero, MathF.PI / 2 + .28f, .54f, 0).Move(blade + At(.02f, -.01f, .04f)), 0xf0483c, .4f);
+        // nearer to the player, or the stern would hide the far shore
+        var pool = new Sculpture();
+        Wave(pool, .50f, .37f);
+        return pool.Add(s, At(.080f, 0, .050f));
     }
 
     static Sculpture SailingBoat()

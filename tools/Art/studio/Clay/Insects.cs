@@ -66,15 +66,13 @@ static partial class Sculptures
         for (int i = 0; i < rings; i++)
         {
             float t = i / (rings - 1f),
-                radius = .095f + .020f * MathF.Sin(t * MathF.PI),
-                hump = .16f * MathF.Pow(MathF.Sin(t * MathF.PI), 2);
-            V at = At(.05f * MathF.Sin(t * 5), radius - .01f + hump, -.33f + .50f * t);
+                radius = .095f + .020f * MathF.Sin(t * MathF.PI);
+            V at = At(.085f * MathF.Sin(t * 5.6f), radius - .006f, -.44f + .58f * t);
             s.Add(Ball(at, radius).Grounded(), i % 2 == 0 ? 0x4fc04au : 0xc8ec5a, .4f);
             foreach (int side in new[] { -1, 1 })
-                if (hump < .09f)
-                    s.Add(Egg(At(at.X + side * .075f, .022f, at.Z), At(.032f, .024f, .034f)).Grounded(), 0xff9a3a, .3f);
+                s.Add(Egg(At(at.X + side * radius * .74f, .030f, at.Z), At(.036f, .038f, .034f)).Grounded(), 0xff9a3a, .3f);
         }
-        V head = At(0, .185f, .25f);
+        V head = At(0, .138f, .25f);
         return s.Add(Ball(head, .135f), 0x4fc04a, .4f).Face(head, .135f, 0x2f7a46, 0xff9a3a);
     }
 

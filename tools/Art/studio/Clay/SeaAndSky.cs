@@ -89,8 +89,8 @@ static partial class Sculptures
     {
         const float far = .185f,
             fat = .100f,
-            half = 2.05f,
-            lean = -.55f,
+            half = 2.25f,
+            lean = -.35f,
             flat = 2.2f;
         V middle = At(-.02f, .275f, 0);
         // A horn at either end of an arc that opens to the upper left.
@@ -121,15 +121,15 @@ static partial class Sculptures
             V Point(int i) => On(x + i * wide / 3, y + i * i * wide / 14);
             return Melt(.002f, [.. Enumerable.Range(-3, 6).Select(i => Rod(Point(i), Point(i + 1), .011f))]);
         }
-        V horn = At(-.115f, .455f, 0),
-            star = At(-.115f, .305f, .01f);
+        V horn = middle + At(MathF.Cos(lean + half - .12f), MathF.Sin(lean + half - .12f), 0) * far,
+            star = horn - At(0, .150f, 0);
         return new Sculpture()
             .Add(crescent, Rise(0xffb41e, 0xffe06a, .05f, .45f), .5f, .06f)
             .Add(Curve(.140f, .245f, .040f), 0x7a4636, .3f)
             .Add(Curve(.085f, .160f, .024f), 0x7a4636, .3f)
             .Add(Egg(On(.155f, .185f), At(.032f, .022f, .012f)), 0xff8a5a, .3f)
             .Add(Rod(horn, star, .011f), White, .2f, .2f)
-            .Add(Star(star, .092f, .016f, .014f), 0xfffbe0, .5f, .35f);
+            .Add(Star(star, .080f, .016f, .014f), 0xfffbe0, .5f, .35f);
     }
 
     static Sculpture RingedPlanet()

@@ -215,10 +215,10 @@ static partial class Sculptures
         foreach (int y in new[] { -1, 1 })
             picture.Add(Ball(At(x * .262f, y * .212f, .014f), .042f), Gold, .7f);
         const uint wood = 0xb8683a;
-        var s = new Sculpture().Add(picture, At(0, .325f, .045f), 1, 0, .32f);
+        var s = new Sculpture().Add(picture, At(0, .455f, .030f), 1, 0, .32f);
         foreach (int x in new[] { -1, 1 })
-            s.Add(Rod(At(x * .200f, .02f, .120f), At(x * .060f, .64f, -.130f), .026f), wood, .3f);
-        return s.Add(Rod(At(0, .02f, -.27f), At(0, .62f, -.13f), .026f), wood, .3f)
-            .Add(Box(At(0, .080f, .135f), At(.235f, .022f, .050f), .014f), wood, .3f);
+            s.Add(Rod(At(x * .190f, 0, .150f), At(x * .050f, .77f, -.130f), .026f), wood, .3f);
+        return s.Add(Rod(At(0, 0, -.20f), At(0, .75f, -.13f), .026f), wood, .3f)
+            .Add(Box(At(0, .210f, .120f), At(.235f, .022f, .050f), .014f), wood, .3f);
     }
 }
