@@ -35,6 +35,9 @@ internal sealed class PicturePages
     /// <summary>How much of a new page pictures fill before the next does not fit.</summary>
     private const double UsedPart = 0.8;
 
+    /// <summary>How much of a page patches of one size may fill before the next move of the view needs another.</summary>
+    private const double FullPart = 0.9;
+
     private readonly List<OpenPage> _pages = [];
 
     public long Frame { get; private set; }
@@ -97,6 +100,13 @@ internal sealed class PicturePages
         if (pages.Exists(static page => page.IsLeft))
             return;
         long needed = pages.SelectMany(static page => page.Rooms).Where(room => Frame - room.LastNeeded <= FramesKept).Sum(static room => (long)room.Part.Width * room.Part.Height);
+        if (family == PageFamily.Ground)
+        {
+            // All its patches have one size, so those of the last page find room in what the view has left behind on the others.
+            if (pages.Count > 1 && needed < FullPart * pages.SkipLast(1).Sum(static page => page.Pixels))
+                pages[^1].IsLeft = true;
+            return;
+        }
         long enough = 0;
         for (int count = 0; enough * UsedPart < needed; count++)
         {
