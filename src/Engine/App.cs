@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Reflection;
+using Engine.Backends;
 
 namespace Engine;
 
@@ -64,8 +65,11 @@ public static class App
     /// <summary>As the button of the window does.</summary>
     public static void Minimise() => World.Current.Backend.Minimise();
 
-    /// <summary>Hands what is free back to the system. That takes some 30 ms, so call it while nothing moves that one watches.</summary>
-    public static void GiveBackMemory() => World.Current.Backend.GiveBackMemory();
+    /// <summary>
+    /// Hands what is free back to the system, if there is a window; a game without one is over before that counts. It takes
+    /// some 30 ms, so call it while nothing moves that one watches.
+    /// </summary>
+    public static void GiveBackMemory() => (World.Current.Backend as DesktopBackend)?.GiveBackMemory();
 
     /// <summary>Ends the program after this frame.</summary>
     public static void Quit() => World.Current.Ending = Ending.Quit;

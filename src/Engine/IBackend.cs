@@ -57,12 +57,6 @@ public interface IBackend : IDisposable
     /// <summary>The pause comes as an event, like any other.</summary>
     void Minimise();
 
-    /// <inheritdoc cref="App.GiveBackMemory"/>
-    /// <remarks>Only a window lives long enough for that.</remarks>
-    void GiveBackMemory()
-    {
-    }
-
     /// <summary>Puts a notice onto the desktop and returns the desktop's number for it; 0: it shows none.</summary>
     int ShowNotice(string title, string message);
 

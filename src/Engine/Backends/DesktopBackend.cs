@@ -124,6 +124,7 @@ public sealed unsafe partial class DesktopBackend : IBackend
 
     public void Minimise() => _window.Minimise();
 
+    /// <inheritdoc cref="App.GiveBackMemory"/>
     public void GiveBackMemory()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);

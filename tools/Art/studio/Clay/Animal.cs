@@ -179,56 +179,6 @@ static class Animal
             ]
         );
 
-    /// <summary>A tail, horn or lock that runs smoothly through several points.</summary>
-    /// <param name="bulge">How much thicker it is halfway.</param>
-    public static Solid Curve(V[] way, float from, float to, float bulge = 0)
-    {
-        const int steps = 6;
-        int last = way.Length - 1;
-        // each stretch as a curve of the third degree through its two ends
-        var stretches = Enumerable
-            .Range(0, last)
-            .Select(i =>
-            {
-                V a = way[Math.Max(i - 1, 0)],
-                    b = way[i],
-                    c = way[i + 1],
-                    d = way[Math.Min(i + 2, last)];
-                return (Start: b, First: (c - a) / 2, Second: a - b * 2.5f + c * 2 - d / 2, Third: (b * 3 - a - c * 3 + d) / 2);
-            })
-            .ToArray();
-        V middle = (way.Aggregate(V.Min) + way.Aggregate(V.Max)) / 2;
-        return new(
-            p =>
-            {
-                float best = 0,
-                    nearest = float.MaxValue;
-                for (int i = 0; i <= last * steps; i++)
-                    Ask(i / (float)steps);
-                for (float step = .5f / steps; step > .004f; step /= 2)
-                {
-                    float at = best;
-                    Ask(at - step);
-                    Ask(at + step);
-                }
-                return nearest;
-
-                void Ask(float t)
-                {
-                    t = Math.Clamp(t, 0, last);
-                    var s = stretches[Math.Min((int)t, last - 1)];
-                    float u = t - Math.Min((int)t, last - 1),
-                        thick = float.Lerp(from, to, t / last) + bulge * MathF.Sin(MathF.PI * t / last),
-                        d = (p - s.Start - (s.First + (s.Second + s.Third * u) * u) * u).Length() - thick;
-                    if (d < nearest)
-                        (nearest, best) = (d, t);
-                }
-            },
-            middle,
-            way.Max(at => (at - middle).Length()) + MathF.Max(from, to) + bulge + .02f
-        );
-    }
-
     /// <summary>The whole animal: its body turned a little aside, its head towards the player.</summary>
     /// <param name="at">The middle of the head.</param>
     /// <param name="look">How far the head is turned away from where the body goes.</param>

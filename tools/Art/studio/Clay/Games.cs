@@ -46,7 +46,7 @@ static partial class Sculptures
         return new Sculpture()
             .Add(toy, middle, 1, .30f, .12f)
             .Add(
-                Pipe(
+                Curve(
                     [At(.105f, .265f, -.04f), At(.225f, .255f, -.08f), At(.280f, .130f, -.05f), At(.265f, .035f, .04f), At(.200f, .035f, .16f)],
                     .015f,
                     .015f
@@ -115,7 +115,7 @@ static partial class Sculptures
         foreach (int x in new[] { -1, 1 })
         {
             V tip = At(x * .345f, -.105f, 0);
-            s.Add(Pipe([At(0, .135f, 0), At(x * .130f, .125f, 0), At(x * .235f, .045f, 0), At(x * .305f, -.060f, 0), tip], .046f, .028f), wood, .5f)
+            s.Add(Curve([At(0, .135f, 0), At(x * .130f, .125f, 0), At(x * .235f, .045f, 0), At(x * .305f, -.060f, 0), tip], .046f, .028f), wood, .5f)
                 .Add(Ball(tip, .036f), Gold, .7f)
                 .Add(Rod(tip, At(0, -.115f, .012f), .010f), White, .3f, .2f);
         }
@@ -159,7 +159,7 @@ static partial class Sculptures
             .Add(Rod(At(0, .08f, 0), At(0, .34f, 0), .036f), Gold, .8f)
             .Add(Cone(At(0, .315f, 0), .068f, .008f, .115f, .008f), Gold, .8f);
         foreach (int x in new[] { -1, 1 })
-            s.Add(Pipe([At(0, .100f, 0), At(x * .120f, .110f, 0), At(x * .185f, .175f, 0), At(x * .195f, .275f, 0)], .036f, .034f), Gold, .8f)
+            s.Add(Curve([At(0, .100f, 0), At(x * .120f, .110f, 0), At(x * .185f, .175f, 0), At(x * .195f, .275f, 0)], .036f, .034f), Gold, .8f)
                 .Add(Cone(At(x * .195f, .255f, 0), .056f, .008f, .110f, .008f), Gold, .8f);
         return s;
     }

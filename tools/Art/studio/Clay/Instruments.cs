@@ -73,7 +73,7 @@ static partial class Sculptures
         const float pipe = .026f,
             high = .085f;
         V Round(float x, int side, int i) => At(x + side * high * MathF.Sin(i * MathF.PI / 6), high * MathF.Cos(i * MathF.PI / 6), 0);
-        Solid Turned(float x, int side) => Pipe([.. Enumerable.Range(0, 7).Select(i => Round(x, side, i))], pipe, pipe);
+        Solid Turned(float x, int side) => Curve([.. Enumerable.Range(0, 7).Select(i => Round(x, side, i))], pipe, pipe);
         var s = new Sculpture()
             .Add(Rod(At(-.35f, high, 0), At(.12f, high, 0), pipe), Brass, .8f)
             .Add(Rod(At(-.15f, -high, 0), At(.12f, -high, 0), pipe), Brass, .8f)

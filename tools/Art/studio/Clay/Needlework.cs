@@ -25,7 +25,7 @@ static partial class Sculptures
         const uint wire = BrightSteel;
         return new Sculpture()
             .Add(Rod(At(-.075f, -.26f, 0), At(-.085f, .22f, 0), .030f), wire, .85f)
-            .Add(Pipe([At(.075f, -.26f, 0), At(.125f, -.02f, 0), At(.085f, .22f, 0)], .028f, .028f), wire, .85f)
+            .Add(Curve([At(.075f, -.26f, 0), At(.125f, -.02f, 0), At(.085f, .22f, 0)], .028f, .028f), wire, .85f)
             .Add(Ring(V.Zero, .076f, .030f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(0, -.27f, 0)), wire, .85f)
             .Add(Box(At(0, .265f, .005f), At(.130f, .075f, .058f), .050f), 0x2f8ff0, .7f);
     }
@@ -43,7 +43,7 @@ static partial class Sculptures
         return new Sculpture()
             .Add(Rod(foot, top, .018f, .040f), steel, .9f)
             .Add(
-                Pipe(
+                Curve(
                     [
                         top,
                         eye - along * .03f + side,
@@ -60,7 +60,7 @@ static partial class Sculptures
                 .9f
             )
             .Add(
-                Pipe(
+                Curve(
                     [
                         eye - At(.10f, .12f, -.07f),
                         eye - At(.045f, .02f, -.06f),
@@ -107,7 +107,7 @@ static partial class Sculptures
             V knob = middle + At(x * .235f, .275f, -.04f);
             s.Add(Rod(middle - At(x * .05f, .05f, 0), knob, .018f), 0xf4c070, .5f).Add(Ball(knob, .040f), 0xffc82e, .6f);
         }
-        return s.Add(Pipe([At(.08f, .050f, .14f), At(.17f, .035f, .22f), At(.27f, .035f, .17f), At(.30f, .035f, .05f)], .025f, .025f), light, .2f);
+        return s.Add(Curve([At(.08f, .050f, .14f), At(.17f, .035f, .22f), At(.27f, .035f, .17f), At(.30f, .035f, .05f)], .025f, .025f), light, .2f);
     }
 
     static Sculpture Socks()
@@ -247,7 +247,7 @@ static partial class Sculptures
             }
             Row(6, .260f, .050f, 0, 0x8ad4ff);
             Row(5, .160f, .050f, .042f, 0xffffff);
-            s.Add(Pipe([.. Enumerable.Range(0, 6).Select(i => Arm(i / 5f) + At(0, .01f, .045f))], .064f, .048f), 0xfffdf8, .3f);
+            s.Add(Curve([.. Enumerable.Range(0, 6).Select(i => Arm(i / 5f) + At(0, .01f, .045f))], .064f, .048f), 0xfffdf8, .3f);
         }
         return s.Add(Disc(At(0, .120f, .06f), .100f, .040f, .022f), 0xff9a2a, .6f)
             .Add(Star(At(0, .120f, .10f), .078f, .018f, .010f), 0xffe06a, .6f, .1f);

@@ -89,7 +89,7 @@ static partial class Sculptures
             .Add(Box(head, At(.065f, .060f, .060f), .020f), ToolSteel, .7f)
             .Add(Rod(head, head - At(.13f, 0, 0), .044f), ToolSteel, .7f)
             .Add(Disc(V.Zero, .074f, .034f, .014f).Turn(V.Zero, 0, MathF.PI / 2, 0).Move(head - At(.165f, 0, 0)), BrightSteel, .8f)
-            .Add(Pipe([head, head + At(.11f, .010f, 0), head + At(.18f, -.03f, 0), head + At(.215f, -.09f, 0)], .056f, .018f), ToolSteel, .7f);
+            .Add(Curve([head, head + At(.11f, .010f, 0), head + At(.18f, -.03f, 0), head + At(.215f, -.09f, 0)], .056f, .018f), ToolSteel, .7f);
     }
 
     static Sculpture Saw()
@@ -108,7 +108,7 @@ static partial class Sculptures
                 Melt(
                     .02f,
                     Box(At(0, -.155f, 0), At(.145f, .045f, .042f), .03f),
-                    Pipe(
+                    Curve(
                         [
                             At(-.115f, -.16f, 0),
                             At(-.120f, -.26f, 0),
@@ -153,7 +153,7 @@ static partial class Sculptures
             Melt(
                 .03f,
                 Egg(bowl, At(.125f, .170f, .066f)) - Dent(bowl + At(0, 0, .060f), At(.100f, .145f, .085f)),
-                Pipe([At(0, .07f, .022f), At(0, -.06f, .042f), At(0, -.20f, .030f), At(0, -.34f, .010f)], .028f, .050f)
+                Curve([At(0, .07f, .022f), At(0, -.06f, .042f), At(0, -.20f, .030f), At(0, -.34f, .010f)], .028f, .050f)
             ),
             BrightSteel,
             .85f
@@ -185,7 +185,7 @@ static partial class Sculptures
         V eye = At(middle.X - bend, .28f, 0),
             point = middle + At(bend + .01f, .12f, 0);
         return new Sculpture()
-            .Add(Pipe([eye - At(0, .05f, 0), .. Enumerable.Range(0, 5).Select(i => Round(i * 2)), point], .038f, .038f), BrightSteel, .85f)
+            .Add(Curve([eye - At(0, .05f, 0), .. Enumerable.Range(0, 5).Select(i => Round(i * 2)), point], .038f, .038f), BrightSteel, .85f)
             .Add(Rod(point - At(0, .01f, 0), point + At(0, .09f, 0), .044f, .006f), BrightSteel, .85f)
             .Add(Rod(point + At(-.01f, .02f, 0), point + At(-.075f, -.045f, 0), .030f, .008f), BrightSteel, .85f)
             .Add(Ring(V.Zero, .050f, .026f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(eye), BrightSteel, .85f)
@@ -218,7 +218,7 @@ static partial class Sculptures
         V Round(int i) => At(.265f * MathF.Sin(i * 1.15f / 4), .03f - .265f * MathF.Cos(i * 1.15f / 4), 0);
         var s = new Sculpture()
             .Add(Rod(At(0, -.23f, 0), At(0, .22f, 0), .046f, .038f), iron, .7f)
-            .Add(Pipe([.. Enumerable.Range(-4, 9).Select(Round)], .046f, .046f), iron, .7f)
+            .Add(Curve([.. Enumerable.Range(-4, 9).Select(Round)], .046f, .046f), iron, .7f)
             .Add(Rod(At(-.135f, .155f, 0), At(.135f, .155f, 0), .036f), iron, .7f)
             .Add(Ring(V.Zero, .062f, .024f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(0, .305f, 0)), Gold, .7f);
         foreach (int x in new[] { -1, 1 })
