@@ -209,9 +209,9 @@ public sealed class SavedGameTests
     /// <summary>Changes records of a game that does not run.</summary>
     private void Save(params (string Name, string Text)[] records)
     {
-        (long number, OrderedDictionary<string, string> values) = new[] { "preferences.1", "preferences.2" }
+        (long number, PreferenceTexts values) = new[] { "preferences.1", "preferences.2" }
             .Select(name => PreferenceFile.Read(Path.Combine(_folder, name)))
-            .MaxBy(file => file?.Number ?? -1) ?? (0, []);
+            .MaxBy(file => file?.Number ?? -1) ?? (0, new PreferenceTexts());
         foreach ((string name, string text) in records)
             values[name] = text;
         using var file = new MemoryStream();

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -29,6 +30,13 @@ public static class Json
 
     /// <summary>Compact, members in the order of their declaration, those of a base class first.</summary>
     public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), Options);
+
+    /// <summary>The same as UTF-8.</summary>
+    public static void Write(object value, IBufferWriter<byte> target)
+    {
+        using var writer = new Utf8JsonWriter(target, new JsonWriterOptions { Encoder = Options.Encoder });
+        JsonSerializer.Serialize(writer, value, value.GetType(), Options);
+    }
 
     /// <summary>Prepares the serializer for a class, which takes far longer than reading one. May be called from any thread.</summary>
     public static void Prepare(Type type) => _ = ShapeOf(type);

@@ -16,17 +16,19 @@ internal static class PreferenceFile
     /// <param name="buffer">Where it is put.</param>
     /// <param name="number">Tells which of two files is newer.</param>
     /// <param name="values">The texts by key.</param>
-    public static void Compose(MemoryStream buffer, long number, IReadOnlyCollection<KeyValuePair<string, string>> values)
+    public static void Compose(MemoryStream buffer, long number, PreferenceTexts values)
     {
         buffer.SetLength(0);
         using var writer = new BinaryWriter(buffer, Encoding.UTF8, leaveOpen: true);
         writer.Write(0); // Its length, once it is known.
         writer.Write(number);
         writer.Write(values.Count);
-        foreach ((string key, string value) in values)
+        foreach (string key in values.Keys)
         {
+            ReadOnlySpan<byte> text = values.BytesOf(key);
             writer.Write(key);
-            writer.Write(value);
+            writer.Write7BitEncodedInt(text.Length);
+            writer.Write(text);
         }
         writer.Flush();
         int length = (int)buffer.Length;
@@ -35,7 +37,7 @@ internal static class PreferenceFile
     }
 
     /// <summary>Null if there is no such file, or if it is not whole. One that cannot be read throws.</summary>
-    public static (long Number, OrderedDictionary<string, string> Values)? Read(string path)
+    public static (long Number, PreferenceTexts Values)? Read(string path)
     {
         if (BytesOf(path) is not { Length: >= sizeof(int) } file)
             return null;
@@ -50,9 +52,9 @@ internal static class PreferenceFile
         _ = reader.ReadInt32();
         long number = reader.ReadInt64();
         int count = reader.ReadInt32();
-        var values = new OrderedDictionary<string, string>(count);
+        var values = new PreferenceTexts();
         for (int i = 0; i < count; i++)
-            values[reader.ReadString()] = reader.ReadString();
+            values.Set(reader.ReadString(), reader.ReadBytes(reader.Read7BitEncodedInt()));
         return (number, values);
     }
 

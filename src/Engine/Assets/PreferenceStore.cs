@@ -17,9 +17,13 @@ internal sealed class PreferenceStore : IDisposable
     private const double SecondsBetweenTriesInTrouble = 2;
 
     private readonly World _world = World.Current;
+
+    // The newest file, and what is copied to the disk meanwhile. Their room is used again and again.
     private readonly MemoryStream _composed = new();
-    private OrderedDictionary<string, string>? _values;
-    private OrderedDictionary<string, string>? _good;
+    private byte[] _beside = [];
+
+    private PreferenceTexts? _values;
+    private PreferenceTexts? _good;
     private PreferencesFound _found;
     private bool _hasChanges;
     private double? _failingSince;
@@ -59,7 +63,9 @@ internal sealed class PreferenceStore : IDisposable
 
     public bool HasGood => Found != PreferencesFound.Unreadable && _good is not null;
 
-    public OrderedDictionary<string, string> Values => _values ??= Load();
+    public PreferenceTexts Values => _values ??= Load();
+
+    private ReadOnlyMemory<byte> Composed => _composed.GetBuffer().AsMemory(0, (int)_composed.Length);
 
     private string CopyFile => Path.Combine(_world.Folders.Data, "preferences.copy");
 
@@ -77,11 +83,10 @@ internal sealed class PreferenceStore : IDisposable
     public void Set(string key, string value)
     {
         ArgumentNullException.ThrowIfNull(value);
-        if (Values.TryGetValue(key, out string? old) && old == value)
-            return;
-        Values[key] = value;
-        _hasChanges = true;
+        _hasChanges |= Values.Set(key, value);
     }
+
+    public void SetRecord(string key, object record) => _hasChanges |= Values.SetRecord(key, record);
 
     public void Delete(string key) => _hasChanges |= Values.Remove(key);
 
@@ -115,7 +120,7 @@ internal sealed class PreferenceStore : IDisposable
         bool isWritten = !_hasChanges || WritePatiently();
         _copying.Wait();
         if (isWritten && _written != _onDisk)
-            CopyToDisk(_composed.ToArray(), _written);
+            CopyToDisk(Composed, _written);
         return isWritten && _written == _onDisk;
     }
 
@@ -123,14 +128,14 @@ internal sealed class PreferenceStore : IDisposable
     {
         if (Found == PreferencesFound.Unreadable)
             return;
-        _good = new OrderedDictionary<string, string>(Values);
+        _good = Values.Copy();
         using var buffer = new MemoryStream();
         PreferenceFile.Compose(buffer, _written, _good);
         byte[] file = buffer.ToArray();
         _copying = _copying.ContinueWith(_ => Replace(GoodFile, file), TaskScheduler.Default);
     }
 
-    public string GetGood(string key, string otherwise) => HasGood ? _good?.GetValueOrDefault(key) ?? otherwise : otherwise;
+    public string GetGood(string key, string otherwise) => HasGood && _good!.TryGet(key, out string? text) ? text : otherwise;
 
     /// <summary>Writes what the last objects changed on their way out.</summary>
     public void Dispose()
@@ -148,7 +153,7 @@ internal sealed class PreferenceStore : IDisposable
     private string FileFor(long number) => Path.Combine(_world.Folders.Data, number % 2 == 0 ? "preferences.2" : "preferences.1");
 
     /// <summary>A file that cannot be read may be the newest and whole, so nothing takes its place.</summary>
-    private OrderedDictionary<string, string> Load()
+    private PreferenceTexts Load()
     {
         (_found, _hasChanges) = (PreferencesFound.Whole, false);
         try
@@ -163,7 +168,7 @@ internal sealed class PreferenceStore : IDisposable
         }
     }
 
-    private OrderedDictionary<string, string> ReadNewest()
+    private PreferenceTexts ReadNewest()
     {
         string[] paths = [FileFor(1), FileFor(2), CopyFile, GoodFile];
         var files = paths.Select(PreferenceFile.Read).ToArray();
@@ -182,13 +187,13 @@ internal sealed class PreferenceStore : IDisposable
         _good = files[^1]?.Values;
         _hasChanges = _found == PreferencesFound.Restored;
         _written = _onDisk = newest?.Number ?? 0;
-        return newest?.Values ?? [];
+        return written?.Values ?? _good?.Copy() ?? new PreferenceTexts();
     }
 
     /// <summary>The newest file that can be read, so that the player is told in the language that was chosen.</summary>
-    private OrderedDictionary<string, string> ReadAny()
+    private PreferenceTexts ReadAny()
     {
-        (long Number, OrderedDictionary<string, string> Values) newest = (0, []);
+        (long Number, PreferenceTexts Values) newest = (0, new PreferenceTexts());
         foreach (string path in (string[])[FileFor(1), FileFor(2), CopyFile, GoodFile])
         {
             try
@@ -215,7 +220,7 @@ internal sealed class PreferenceStore : IDisposable
         {
             Directory.CreateDirectory(_world.Folders.Data);
             using SafeFileHandle file = File.OpenHandle(FileFor(_written + 1), FileMode.OpenOrCreate, FileAccess.Write);
-            RandomAccess.Write(file, _composed.GetBuffer().AsSpan(0, (int)_composed.Length), fileOffset: 0);
+            RandomAccess.Write(file, Composed.Span, fileOffset: 0);
         }
         catch (Exception error)
         {
@@ -271,19 +276,22 @@ internal sealed class PreferenceStore : IDisposable
 
     private void CopyBesideTheGame()
     {
-        byte[] file = _composed.ToArray();
+        if (_beside.Length < Composed.Length)
+            _beside = new byte[_composed.Capacity];
+        Composed.CopyTo(_beside);
+        Memory<byte> file = _beside.AsMemory(0, Composed.Length);
         long number = _written;
         _copying = Task.Run(() => CopyToDisk(file, number));
     }
 
-    private void CopyToDisk(byte[] file, long number)
+    private void CopyToDisk(ReadOnlyMemory<byte> file, long number)
     {
         if (Replace(CopyFile, file))
             Volatile.Write(ref _onDisk, number);
     }
 
     /// <summary>Writes the file atomically. When it returns true, the file is on the disk.</summary>
-    private static bool Replace(string path, byte[] content)
+    private static bool Replace(string path, ReadOnlyMemory<byte> content)
     {
         string beside = path + ".new";
         try
@@ -291,7 +299,7 @@ internal sealed class PreferenceStore : IDisposable
             new FileInfo(path).Directory?.Create();
             using (SafeFileHandle file = File.OpenHandle(beside, FileMode.Create, FileAccess.Write))
             {
-                RandomAccess.Write(file, content, fileOffset: 0);
+                RandomAccess.Write(file, content.Span, fileOffset: 0);
                 RandomAccess.FlushToDisk(file);
             }
             File.Move(beside, path, overwrite: true);

@@ -27,7 +27,7 @@ public static class Preferences
 
     private static PreferenceStore Store => World.Current.Service<PreferenceStore>();
 
-    public static string Get(string key, string otherwise = "") => Store.Values.GetValueOrDefault(key, otherwise);
+    public static string Get(string key, string otherwise = "") => Store.Values.TryGet(key, out string? text) ? text : otherwise;
 
     public static int GetInt(string key, int otherwise = 0) =>
         int.TryParse(Get(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : otherwise;
@@ -36,7 +36,10 @@ public static class Preferences
 
     public static void Set(string key, int value) => Store.Set(key, value.ToString(CultureInfo.InvariantCulture));
 
-    public static bool Has(string key) => Store.Values.ContainsKey(key);
+    /// <summary>Sets a record as JSON. For a long one that takes less memory than to write the text first.</summary>
+    public static void SetRecord(string key, object record) => Store.SetRecord(key, record);
+
+    public static bool Has(string key) => Store.Values.Has(key);
 
     public static void Delete(string key) => Store.Delete(key);
 

@@ -13,7 +13,9 @@ public sealed partial class GameManager
 {
     public const string MainLand = "Main";
     private const float MBSize = 1048576;
-    private const int SecondsBetweenGivingBack = 600;
+
+    private const int SecondsBetweenGivingBack = 60;
+    private const int SecondsOfRest = 4;
 
     private OrderedDictionary<string, ActivityModel>? _islands;
     private bool _isOpenedUIUpdate;
@@ -112,16 +114,23 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>Who stays on one island for an evening sees no loading picture behind which that could happen.</summary>
+    /// <summary>
+    /// Who stays on one island for an evening sees no loading picture behind which that could happen. It costs a frame some
+    /// 30 ms, so it waits for a minute of play, and then until the player rests.
+    /// </summary>
     private static IEnumerator<Wait> GiveBackMemory()
     {
         while (true)
         {
+            while (!IsPlaying())
+                yield return Wait.Frame;
             yield return Wait.Seconds(SecondsBetweenGivingBack);
-            while (Fingers.All.Count > 0)
+            for (float rest = 0; rest < SecondsOfRest; rest = IsPlaying() ? 0 : rest + Time.RealDelta)
                 yield return Wait.Frame;
             App.GiveBackMemory();
         }
+
+        static bool IsPlaying() => Fingers.All.Count > 0 || Fingers.Pinch is not null;
     }
 
     private void Leave()

@@ -52,8 +52,12 @@ public sealed class GameSaveData : Singleton<GameSaveData>
     public void Save<T>(string name, T data)
         where T : notnull
     {
-        if (!IsLocked)
-            Put(name, Json.Write(data));
+        if (IsLocked)
+            return;
+        if (_onTrial is null)
+            Preferences.SetRecord(name, data);
+        else
+            _onTrial[name] = Json.Write(data);
     }
 
     /// <summary>Here it is the same, because what one frame saves is written together at its end.</summary>

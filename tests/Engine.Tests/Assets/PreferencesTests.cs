@@ -187,6 +187,21 @@ public sealed class PreferencesTests
         Assert.That((Preferences.Get("map"), Preferences.GetGood("map")), Is.EqualTo(("{", "{}")));
     }
 
+    [Test]
+    public void A_shorter_record_leaves_nothing_of_the_longer_one_and_the_good_copy_as_it_was()
+    {
+        Preferences.SetRecord("map", new[] { 1, 2, 3 });
+        Preferences.KeepAsGood();
+        Preferences.SetRecord("map", new[] { 7 });
+        Assert.That(() => Preferences.SetRecord("map", new Broken()), Throws.InvalidOperationException);
+        Assert.That((Preferences.Get("map"), Preferences.GetGood("map")), Is.EqualTo(("[7]", "[1,2,3]")));
+        Preferences.Flush();
+
+        StartAnew();
+
+        Assert.That((Preferences.Get("map"), Preferences.GetGood("map")), Is.EqualTo(("[7]", "[1,2,3]")));
+    }
+
     private GameHost Start() => new(new HeadlessBackend(1920, 1080), new GameFolders(_folder, ""), seed: 1);
 
     /// <summary>Leaves the old game as if it had been killed.</summary>
@@ -205,5 +220,12 @@ public sealed class PreferencesTests
     {
         for (; count > 0; count--)
             _game.Frame(1 / 60f);
+    }
+
+    private sealed class Broken
+    {
+        public int Whole { get; } = 1;
+
+        public int Half => throw new InvalidOperationException();
     }
 }

@@ -9,7 +9,7 @@ public static class GameSaveData
     public static void DefaultSave(string name, object data)
     {
         if (!global::GameSaveData.Instance.IsLocked)
-            Preferences.Set(name, Json.Write(data));
+            Preferences.SetRecord(name, data);
     }
 
     /// <summary>It is on the disk when this returns.</summary>
