@@ -198,6 +198,8 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             LevelManager.Instance.AnnounceUnshown();
         if (DataUser.Instance.dataUserSave.hasUnshownRecipes)
             UINewRecipeUnlockedLogic.PushIfDue();
+        if (DataUser.Instance.dataUserSave.hasUnshownMaxLevelTip)
+            UIMaxLevelTipLogic.PushIfDue();
         UISurveySuccessLogic.QueueForBrokenAd();
         _inited = true;
     }
@@ -220,8 +222,7 @@ public sealed partial class UIFrameLogic : UIFrame, IMainScreen
             board.WorkerAnimate();
         UpdateFreeEnergy(level);
         EndGuideAtLevel(level);
-        if (LevelManager.Instance.IsMaxLevelTip())
-            Windows.MaxLevelTip().Push(delay: 1.3f);
+        UIMaxLevelTipLogic.PushIfDue();
     }
 
     private void TryCloudAgain()

@@ -68,6 +68,22 @@ public sealed class LevelTests
         });
     }
 
+    [Test]
+    public void ThatItIsTheLastIsToldOnceAlsoAfterAKillBehindItsWindow()
+    {
+        SaveLevel(31);
+        _game.Restart(isKilled: false);
+        DataUser.Instance.UpdateExp(ExpOfLevel(32) - User.exp, onlyData: false);
+        _game.Stage.Run(2);
+        _game.Stage.Click("UILevelUp/ContinueBtn");
+        _game.Stage.Frame();
+
+        _game.Restart(isKilled: true);
+        Assert.That((_game.Stage.All<UIMaxLevelTipLogic>().Count, _game.Stage.All<UILevelUpLogic>().Count), Is.EqualTo((1, 0)));
+        _game.Restart(isKilled: true);
+        Assert.That(UIManager.Instance.WaitOpenUICount(), Is.Zero);
+    }
+
     [TestCase(4, true, "af_level_4", 1)]
     [TestCase(5, true, "af_level_4", 0)]
     [TestCase(6, true, "af_level_6_first_day", 1)]

@@ -109,6 +109,8 @@ public sealed partial class DataUser
 
     public void SetUnshownRecipes(bool areUnshown) => Change(save => save.hasUnshownRecipes = areUnshown);
 
+    public void SetUnshownMaxLevelTip(bool isUnshown) => Change(save => save.hasUnshownMaxLevelTip = isUnshown);
+
     /// <inheritdoc cref="UpdateCoin"/>
     public void UpdateMana(int num, bool onlyData)
     {

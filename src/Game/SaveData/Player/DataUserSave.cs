@@ -34,6 +34,9 @@ public sealed class DataUserSave : IEnergyRecord
     /// <summary>The window of a level's recipes waits its turn.</summary>
     public bool hasUnshownRecipes { get; set; }
 
+    /// <summary>The window that tells of the last level waits its turn.</summary>
+    public bool hasUnshownMaxLevelTip { get; set; }
+
     [Owned(int.MaxValue)]
     public int mana { get; set; }
 
