@@ -66,7 +66,7 @@ public sealed class PicturePagesTests
         Assert.That(_stage.Backend.TextureBytes, Is.EqualTo(4 * PageBytes));
 
         Camera.Main.Transform.LocalPosition = Vector2.Zero;
-        Assert.That(Seen().Zip(first, (now, before) => Math.Abs(now - before)).Max(), Is.LessThan(3));
+        Assert.That(DifferenceTo(first), Is.LessThan(3));
     }
 
     [Test]
@@ -85,6 +85,24 @@ public sealed class PicturePagesTests
 
         Assert.That(_stage.Backend.TextureBytes, Is.EqualTo(PageBytes));
         Assert.That(Seen(), Is.EqualTo(first));
+    }
+
+    [Test]
+    public void Ground_that_lies_on_a_second_page_moves_to_the_first_once_that_has_room()
+    {
+        foreach (Sprite ground in Sprites.InFolder("Island"))
+            Show(ground.Name).Transform.LocalPosition = new Vector2(0, 2000);
+        Camera.Main.Size = 3000;
+        RunFrames(PicturePages.FramesOfRound);
+        Assert.That(_stage.Backend.TextureBytes, Is.EqualTo(5 * PageBytes));
+        // What is read last, at the east coast, lies on the second page.
+        (Camera.Main.Size, Camera.Main.Transform.LocalPosition) = (312, new Vector2(2000, 0));
+        byte[] first = Seen();
+
+        RunFrames(5 * PicturePages.FramesKept);
+
+        Assert.That(_stage.Backend.TextureBytes, Is.EqualTo(4 * PageBytes));
+        Assert.That(DifferenceTo(first), Is.LessThan(3));
     }
 
     [Test]
@@ -117,6 +135,8 @@ public sealed class PicturePagesTests
         for (int i = 0; i < count; i++)
             _stage.Frame();
     }
+
+    private int DifferenceTo(byte[] picture) => Seen().Zip(picture, static (now, before) => Math.Abs(now - before)).Max();
 
     private byte[] Seen()
     {
