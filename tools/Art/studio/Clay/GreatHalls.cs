@@ -36,7 +36,7 @@ static partial class Sculptures
             .Block(-.10f, .64f, -.10f, .28f, .030f, .28f, Gold)
             .Block(-.10f, .905f, -.10f, .31f, .035f, .31f, Gold)
             .Add(Hip(At(-.10f, .935f, -.10f), .19f, .19f, .24f, .02f), roof, .35f)
-            .Flag(At(-.10f, 1.13f, -.10f), roof, .125f, .9f);
+            .AddFacing(AppleFlag(roof), At(-.10f, 1.13f, -.10f));
         var faces = new Sculpture();
         Clock(Clock(faces, Side.Front, 0, .125f, .098f), Side.Right, 0, .125f, .098f);
         s.Add(faces, At(-.10f, .785f, -.10f));
@@ -44,6 +44,28 @@ static partial class Sculptures
         foreach (var (x, y, r) in new[] { (0f, .88f, .035f), (-.025f, .945f, .048f), (.01f, 1.02f, .060f) })
             s.Add(Ball(At(-.36f + x, y, -.02f - x), r), 0xf6f0fa, .05f, .15f);
         return s.Walled(wall, roof).Gate(wall);
+    }
+
+    /// <summary>A broad flag with an apple on it, on a pole that begins at zero.</summary>
+    static Sculpture AppleFlag(uint hem)
+    {
+        const float high = .255f,
+            wide = .108f, // half the cloth
+            tall = .086f;
+        V middle = At(wide + .004f, high - tall - .014f, 0);
+        // The wind bends the cloth and all that is sewn on it alike.
+        Solid Blown(Solid flat) => flat.Move(middle).Warped(p => p - At(0, 0, .013f * MathF.Sin(p.X * 34 - 1.1f)), .8f);
+        Solid Cloth(float hidden, float thick) => Blown(Box(V.Zero, At(wide - hidden, tall - hidden, thick), .006f));
+        Solid Sewn(Solid shape, float thick) => Blown(Plate((x, y) => shape.Distance(At(x, y, 0)), V.Zero, thick, .08f, .004f));
+        Solid Half(int side) => Melt(.02f, Ball(At(side * .019f, .005f, 0), .032f), Ball(At(side * .012f, -.031f, 0), .026f));
+        return new Sculpture()
+            .Add(Rod(V.Zero, At(0, high, 0), .010f), White, .3f)
+            .Add(Ball(At(0, high, 0), .018f), Gold, .7f)
+            .Add(Cloth(0, .007f), hem, .3f)
+            .Add(Cloth(.013f, .010f), White, .2f, .2f)
+            .Add(Sewn(Melt(.010f, Half(-1), Half(1)), .015f), 0xe0202c, .5f)
+            .Add(Sewn(Rod(At(0, .022f, 0), At(.005f, .058f, 0), .0065f), .017f), Twig, .2f)
+            .Add(Sewn(Egg(V.Zero, At(.024f, .012f, .012f)).Turn(V.Zero, 0, 0, .5f).Move(At(.030f, .048f, 0)), .016f), FruitLeaf, .3f);
     }
 
     /// <summary>One mighty gable of beams and plaster, storey over storey, with a crane and a golden hammer for a weathercock.</summary>

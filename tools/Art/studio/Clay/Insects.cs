@@ -13,7 +13,7 @@ static partial class Sculptures
         _makers["caterpillar"] = _ => Caterpillar();
         _makers["ladybird"] = _ => Ladybird();
         _makers["bee"] = _ => Bee();
-        _makers["butterfly"] = _ => Butterfly();
+        _makers["butterfly"] = r => r.Text(1) == "open" ? Facing(OpenButterfly()) : Butterfly();
     }
 
     /// <summary>It has begun to sprout.</summary>
@@ -108,10 +108,12 @@ static partial class Sculptures
         return s;
     }
 
+    const uint ButterflyRim = 0x5c3a66;
+
     /// <summary>It flies low with raised wings, the farther one wide open to the player.</summary>
     static Sculpture Butterfly()
     {
-        const uint dark = 0x5c3a66;
+        const uint dark = ButterflyRim;
         V middle = At(0, .11f, 0);
         var s = new Sculpture()
             .Add(Rod(middle + At(0, 0, .10f), middle + At(0, -.03f, -.17f), .050f, .030f), Stripes(dark, 0x8a5c8c, p => p.Z * 11 + 5), .2f)
@@ -124,18 +126,42 @@ static partial class Sculptures
                 .Add(Ball(tip, .030f), Gold, .3f)
                 .Add(Egg(middle + At(side * .045f, .04f, .225f), At(.022f, .030f, .018f)), White, .3f, .4f)
                 .Add(Ball(middle + At(side * .048f, .036f, .238f), .014f), Eye, .6f);
-            // Made upright and flat, with the body along y; then laid down beside it and raised.
-            Solid Raised(Func<float, float, float> outline, float thick) =>
-                Plate((x, y) => outline(side * x, y), V.Zero, thick, .5f, thick)
-                    .Turn(V.Zero, MathF.PI / 2, 0, 0)
-                    .Turn(V.Zero, 0, 0, side * (side < 0 ? .90f : .14f))
-                    .Move(middle + At(side * .02f, .03f, 0));
-            var wing = Melt(.03f, Rod(At(.06f, .04f, 0), At(.24f, .12f, 0), .09f, .175f), Rod(At(.05f, -.05f, 0), At(.18f, -.15f, 0), .08f, .140f));
-            s.Add(Raised((x, y) => wing.Distance(At(x, y, 0)), .030f), dark, .15f)
-                .Add(Raised((x, y) => wing.Distance(At(x, y, 0)) + .038f, .040f), 0xff8a34, .15f, .1f);
-            foreach (var (at, size) in new[] { (At(.290f, .262f, 0), .024f), (At(.382f, .170f, 0), .024f), (At(.275f, -.216f, 0), .022f) })
-                s.Add(Raised((x, y) => (At(x, y, 0) - at).Length() - size, .044f), 0xfff0c8, .15f, .2f);
+            float raised = side < 0 ? .90f : .14f;
+            s.Wing(side, flat => flat.Turn(V.Zero, MathF.PI / 2, 0, 0).Turn(V.Zero, 0, 0, side * raised).Move(middle + At(side * .02f, .03f, 0)));
         }
+        return s;
+    }
+
+    /// <summary>It spreads its wings flat before the audience, and looks at it.</summary>
+    static Sculpture OpenButterfly()
+    {
+        const uint dark = ButterflyRim;
+        V head = At(0, .175f, .05f);
+        var s = new Sculpture()
+            .Add(Rod(At(0, .10f, .02f), At(0, -.22f, .02f), .052f, .030f), Stripes(dark, 0x8a5c8c, p => p.Y * 11 + 5), .2f)
+            .Add(Ball(head, .085f), dark, .2f);
+        foreach (int side in new[] { -1, 1 })
+        {
+            V brow = head + At(side * .035f, .065f, 0),
+                tip = brow + At(side * .075f, .140f, 0);
+            s.Add(Rod(brow, tip, .014f), dark, .2f)
+                .Add(Ball(tip, .030f), Gold, .3f)
+                .Add(Egg(head + At(side * .036f, .010f, .072f), At(.027f, .034f, .018f)), White, .3f, .4f)
+                .Add(Ball(head + At(side * .034f, .006f, .086f), .016f), Eye, .6f)
+                .Wing(side, flat => flat.Turn(V.Zero, 0, side * -.16f, side * .10f).Move(At(side * .02f, 0, 0)));
+        }
+        return s;
+    }
+
+    /// <summary>Adds a wing, which is made upright and flat beside a body that lies along y.</summary>
+    /// <param name="put">Brings it to its place.</param>
+    static Sculpture Wing(this Sculpture s, int side, Func<Solid, Solid> put)
+    {
+        Solid Layer(Func<V, float> outline, float thick) => put(Plate((x, y) => outline(At(side * x, y, 0)), V.Zero, thick, .5f, thick));
+        var wing = Melt(.03f, Rod(At(.06f, .04f, 0), At(.24f, .12f, 0), .09f, .175f), Rod(At(.05f, -.05f, 0), At(.18f, -.15f, 0), .08f, .140f)).Distance;
+        s.Add(Layer(wing, .030f), ButterflyRim, .15f).Add(Layer(p => wing(p) + .038f, .040f), 0xff8a34, .15f, .1f);
+        foreach (var (at, size) in new[] { (At(.290f, .262f, 0), .024f), (At(.382f, .170f, 0), .024f), (At(.275f, -.216f, 0), .022f) })
+            s.Add(Layer(p => (p - at).Length() - size, .044f), 0xfff0c8, .15f, .2f);
         return s;
     }
 
