@@ -137,7 +137,8 @@ static partial class Sculptures
             fork.Add(Rod(At(i * .06f, .40f, 0), At(i * .06f, .54f, 0), .018f, .013f), Pewter, .6f);
         var body = Dungarees(shirt, 0x2f7fd8);
         var hat = new Sculpture().Add(Cylinder(At(0, -.08f, 0), 1.52f, .16f, .08f), felt, .2f).Add(Egg(At(0, .14f, 0), At(.90f, .60f, .88f)), felt, .2f);
-        var head = HeadOf(DarkSkin, Night)
+        var mien = new Mien(Mien.Closed((-.24f, -.43f), (-.04f, -.49f), (.16f, -.45f), (.32f, -.31f)), new(-.05f), new(.06f, -.02f));
+        var head = HeadOf(DarkSkin, Night, mien)
             .Add(Hair(Both(Rod(At(.86f, 0, -.20f), At(.92f, -.92f, -.15f), .34f, .30f)), Egg(At(0, -.5f, -.6f), At(.8f, .9f, .4f))), Night, .4f)
             .Add(hat, At(0, .56f, -.30f), 1, 0, .46f);
         return new(body, head, shirt, DarkSkin, fork);
@@ -154,7 +155,8 @@ static partial class Sculptures
             .Add(Both(Rod(At(.010f, .385f, .125f), At(.038f, .325f, .148f), .020f, .030f)), red, .2f);
         foreach (float y in new[] { .22f, .29f })
             body.Add(Ball(At(.070f, y, .135f), .015f), 0x9a92b0, .4f);
-        var head = HeadOf(PaleSkin, hair)
+        var mien = new Mien(Mien.Open(.38f, .40f, .9f, .09f), new(.05f), new(.05f));
+        var head = HeadOf(PaleSkin, hair, mien)
             .Add(Crop(), hair, .3f)
             .Add(
                 new Sculpture()
@@ -187,7 +189,8 @@ static partial class Sculptures
             .Add(Rod(At(0, .385f, .118f), At(0, .25f, .140f), .016f, .024f), cap, .3f)
             .Add(Collar(), White, .2f)
             .Add(Egg(At(.092f, .340f, .118f), At(.034f, .012f, .014f)), Gold, .7f);
-        var head = HeadOf(TanSkin, hair)
+        var mien = new Mien(Mien.Closed((-.24f, -.43f), (-.12f, -.46f), (.12f, -.46f), (.24f, -.41f)), new(-.05f, -.01f), new(-.05f, -.01f));
+        var head = HeadOf(TanSkin, hair, mien)
             .Add(
                 Hair(Both(Ball(At(.92f, -.20f, -.20f), .36f)), Both(Ball(At(.94f, -.62f, -.18f), .36f)), Egg(At(0, -.4f, -.6f), At(.8f, .8f, .4f))),
                 hair,
@@ -214,7 +217,11 @@ static partial class Sculptures
             cap = 0x38a4f4;
         var jaws = Disc(At(0, .40f, 0), .072f, .022f, .012f) - Box(At(0, .46f, 0), At(.026f, .060f, .05f), .004f);
         var body = Dungarees(shirt, 0x2f86ea);
-        var head = HeadOf(TanSkin, Night)
+        // the tip of his tongue helps him to measure
+        var lips = Mien.Closed((-.20f, -.42f), (-.04f, -.47f), (.10f, -.47f), (.23f, -.41f))
+            .Add(Egg(OnFace(.15f, -.495f), At(.070f, .085f, .052f)), 0xf0607a, .3f);
+        var mien = new Mien(lips, new(-.08f, -.03f), new(-.04f));
+        var head = HeadOf(TanSkin, Night, mien)
             .Add(Crop(), Night, .4f)
             .Add(
                 new Sculpture()
@@ -236,7 +243,8 @@ static partial class Sculptures
             dress = 0x7a54b4;
         var body = Torso(Marked(dress))
             .Add(Melt(.03f, Egg(At(0, .375f, .01f), At(.150f, .060f, .125f)), Rod(At(-.11f, .37f, .06f), At(.07f, .30f, .125f), .035f)), silk, .25f);
-        var head = HeadOf(TanSkin, 0x4c2c3e)
+        var mien = new Mien(Mien.Closed((-.26f, -.35f), (-.12f, -.47f), (.12f, -.47f), (.26f, -.35f)), new(.02f, .05f), new(.02f, .05f));
+        var head = HeadOf(TanSkin, 0x4c2c3e, mien)
             .Add(
                 Melt(.14f, Egg(At(0, .06f, -.10f), At(1.14f, 1.14f, 1.06f)), Egg(At(0, -.60f, 0), At(.86f, .56f, .80f)))
                     - Egg(At(0, -.06f, .90f), At(.78f, .78f, .90f)),
@@ -256,7 +264,8 @@ static partial class Sculptures
             body.Add(Ball(At(0, y, .135f), .012f), black, .5f);
         // waves that are combed to one side
         var waves = new[] { -.62f, -.24f, .16f, .54f }.Select(x => Egg(At(x, .90f - x * x * .55f, .44f), At(.30f, .24f, .34f)).Turn(At(x, .90f, .44f), 0, 0, .5f - x * .5f));
-        var head = HeadOf(DarkSkin, Night)
+        var mien = new Mien(Mien.Open(.32f, .17f, .80f, .4f), new(-.05f, -.03f), new(.01f));
+        var head = HeadOf(DarkSkin, Night, mien)
             .Add(Crop([.. waves, Egg(At(0, .80f, -.16f), At(.92f, .42f, .80f)), Both(Ball(At(.84f, .46f, -.04f), .20f))]), Night, .5f);
         return new(body, head, cloth, DarkSkin);
     }
@@ -273,7 +282,8 @@ static partial class Sculptures
         var body = Torso(Marked(coat, (Wedge(.080f, .14f), wool)))
             .Add(Both(Rod(At(.085f, .405f, .06f), At(.045f, .29f, .122f), .026f, .016f)), White, .2f);
         var curls = Enumerable.Range(0, 9).Select(i => (i - 4) * .56f).Select(a => Ball(At(MathF.Sin(a) * .98f, .10f + MathF.Cos(a) * .86f, -.12f), .36f));
-        var head = HeadOf(skin, Night).Add(Hair([.. curls, Egg(At(0, -.2f, -.6f), At(.9f, 1.0f, .5f))]), Night, .4f);
+        var mien = new Mien(Mien.Open(.26f, .20f, .5f, .10f, .08f), new(.02f), new(.08f));
+        var head = HeadOf(skin, Night, mien).Add(Hair([.. curls, Egg(At(0, -.2f, -.6f), At(.9f, 1.0f, .5f))]), Night, .4f);
         // goggles, through which her eyes look
         foreach (int side in new[] { -1, 1 })
             head.Add(Ring(V.Zero, .305f, .068f).Turn(V.Zero, MathF.PI / 2, 0, 0).Turn(V.Zero, 0, side * .36f, 0).Move(At(side * .37f, .06f, .90f)), Pewter, .6f)
@@ -287,7 +297,8 @@ static partial class Sculptures
             silk = 0xf03a50;
         var body = Torso(Marked(skin, (Egg(At(0, .16f, .04f), At(.24f, .200f, .20f)), Gold), (Egg(At(0, .14f, .04f), At(.24f, .205f, .20f)), silk)))
             .Add(Ring(At(0, .400f, .01f), .080f, .020f), Gold, .7f);
-        var head = HeadOf(skin, Night)
+        var mien = new Mien(Mien.Open(.42f, .28f, .50f, .13f), new(.03f, -.03f), new(.03f, -.03f));
+        var head = HeadOf(skin, Night, mien)
             .Add(Hair(Egg(At(0, -.1f, -.5f), At(.8f, .8f, .5f))), Night, .5f)
             .Add(Egg(At(0, 1.44f, -.22f), At(.40f, .38f, .40f)), Night, .5f)
             .Add(Cylinder(At(0, 1.02f, -.20f), .32f, .20f, .06f), silk, .3f)
@@ -308,7 +319,8 @@ static partial class Sculptures
         var body = Torso(Marked(cloth, (Wedge(.085f, .16f), White)))
             .Add(Rod(At(0, .385f, .118f), At(0, .25f, .140f), .016f, .026f), 0xe2304e, .3f)
             .Add(Both(Rod(At(.125f, .43f, .00f), At(.055f, .32f, .120f), .034f, .022f)), cloth, .2f);
-        var head = HeadOf(TanSkin, Night)
+        var mien = new Mien(Mien.Closed((-.04f, -.46f), (.14f, -.47f), (.32f, -.38f)), new(-.08f, -.06f), new(.06f));
+        var head = HeadOf(TanSkin, Night, mien)
             .Add(Crop(), Night, .4f)
             .Add(
                 new Sculpture()
@@ -331,7 +343,8 @@ static partial class Sculptures
             .Add(Ring(At(0, .395f, .01f), .125f, .032f), grey, .4f)
             .Add(Ball(At(-.045f, .285f, .130f), .021f), 0x2f8fe8, .6f)
             .Add(Ball(At(.045f, .285f, .130f), .021f), 0xf0405a, .6f);
-        var head = HeadOf(TanSkin, Night)
+        var mien = new Mien(Mien.Open(.26f, .34f, .8f, .08f), new(.03f), new(.03f));
+        var head = HeadOf(TanSkin, Night, mien)
             .Add(Crop(), Night, .4f)
             .Add(Egg(At(0, .06f, -.14f), At(1.24f, 1.22f, 1.16f)) - Egg(At(0, .0f, .86f), At(1.0f, .98f, 1.1f)), suit, .6f)
             .Add(Ring(V.Zero, .98f, .085f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(0, .02f, .54f)), grey, .6f)
@@ -352,7 +365,8 @@ static partial class Sculptures
             arms.Arm(shirt, TanSkin, At(side * .235f, .300f, .04f), At(side * .290f, .420f, .10f));
         foreach (var (x, y, colour) in new[] { (-.29f, .60f, 0x2f86eau), (-.23f, .82f, 0xf4583au), (.25f, .84f, 0x4cb848u), (.29f, .62f, 0xffc42eu) })
             arms.Add(Ball(At(x, y, .06f), .048f), colour, .6f);
-        var head = HeadOf(TanSkin, Night)
+        var mien = new Mien(Mien.Open(.32f, .28f, .5f, .07f, .10f), new(-.03f), new(.04f));
+        var head = HeadOf(TanSkin, Night, mien)
             .Add(Crop(), Night, .4f)
             .Add(
                 new Sculpture()
@@ -377,7 +391,8 @@ static partial class Sculptures
             .Add(Both(Ball(At(.150f, .405f, .03f), .018f)), Gold, .7f);
         foreach (float y in new[] { .24f, .31f })
             body.Add(Ball(At(.040f, y, .130f), .015f), Gold, .7f);
-        var head = HeadOf(DarkSkin, Night)
+        var mien = new Mien(Mien.Closed((-.18f, -.41f), (0, -.46f), (.18f, -.41f)), new(0, .07f), new(0, .07f));
+        var head = HeadOf(DarkSkin, Night, mien)
             .Add(Crop(), Night, .4f)
             .Add(Cylinder(At(0, .48f, -.10f), .96f, 1.36f, .40f).Rough(p => .035f * MathF.Sin(p.X * 15) * MathF.Sin(p.Y * 13) * MathF.Sin(p.Z * 15)), fur, .1f)
             .Add(Both(Curve([At(.94f, .44f, .20f), At(.92f, -.24f, .42f), At(.60f, -.76f, .46f), At(0, -.93f, .46f)], .055f, .055f)), White, .3f);
@@ -390,7 +405,9 @@ static partial class Sculptures
             beard = 0xf2eefa;
         var staff = new Sculpture().Add(Rod(V.Zero, At(0, .52f, 0), .021f), 0xb8734a, .3f).Add(Ball(At(0, .58f, 0), .062f), 0x2f86f0, .9f, .1f);
         var body = Torso(Marked(robe));
-        var head = HeadOf(TanSkin, beard)
+        // his mouth opens in the beard, which covers that of the face
+        var mien = new Mien(new Sculpture().Add(Egg(At(0, -.56f, 1.10f), At(.12f, .085f, .10f)), 0x8a1f4a, 0), new(.04f, .08f), new(.04f, .08f));
+        var head = HeadOf(TanSkin, beard, mien)
             .Add(Crop(), beard, .15f)
             .Add(
                 Melt(.10f, Both(Rod(At(.74f, -.10f, .30f), At(.50f, -.70f, .56f), .22f, .34f)), Rod(At(0, -.72f, .66f), At(0, -1.55f, .62f), .52f, .20f)),

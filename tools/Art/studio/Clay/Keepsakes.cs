@@ -1,3 +1,4 @@
+using static Quillmere.Art.Animal;
 using static Quillmere.Art.Parts;
 using static Quillmere.Art.Solid;
 using V = System.Numerics.Vector3;
@@ -11,7 +12,7 @@ static partial class Sculptures
     {
         _makers["cushion"] = r => Carrying(r, Cushion(r.Colour(1, 0), .22f, .22f), .14f, .68f);
         _makers["rug"] = r => Carrying(r, Rug(r.Colour(1, 0)), .04f, .80f);
-        _makers["helmet"] = _ => Facing(Helmet()).Sized(1.35f);
+        _makers["helmet"] = _ => new Sculpture().Add(Helmet(), V.Zero, 1.35f, .30f);
         _makers["medal"] = _ => Facing(Medal()).Sized(1.15f);
         _makers["wand"] = _ => Wand().Sized(1.3f);
         _makers["swords"] = _ => Facing(Swords()).Sized(1.5f);
@@ -43,14 +44,20 @@ static partial class Sculptures
         return s;
     }
 
+    /// <summary>A knight's, with its visor down and a plume that falls backwards.</summary>
     static Sculpture Helmet()
     {
-        const uint steel = 0x4f9a62;
+        const uint steel = 0xc2cce6,
+            dark = 0x2f2a4c;
+        var slits = Both(Box(At(.092f, .225f, .2f), At(.062f, .026f, .2f), .024f));
         return new Sculpture()
-            .Add(Cone(At(0, .02f, 0), .285f, .215f, .08f, .024f), steel, .5f)
-            .Add(Egg(At(0, .10f, 0), At(.225f, .225f, .235f)).Grounded(), steel, .5f)
-            .Add(Ring(At(0, .125f, 0), .222f, .020f), Gold, .7f)
-            .Add(Star(V.Zero, .085f, .022f, .012f).Turn(V.Zero, -.45f, 0, 0).Move(At(0, .225f, .205f)), Gold, .7f);
+            .Add(
+                Melt(.05f, Cone(At(0, .02f, 0), .185f, .170f, .20f, .03f), Egg(At(0, .22f, 0), At(.200f, .185f, .205f))),
+                Marked(steel, (slits, dark), (Box(At(0, .25f, .2f), At(.020f, .25f, .2f)), Gold)),
+                .7f
+            )
+            .Add(Ring(At(0, .030f, 0), .200f, .030f), Gold, .7f)
+            .Add(Curve([At(0, .38f, .05f), At(0, .46f, -.05f), At(0, .43f, -.19f), At(0, .27f, -.29f)], .040f, .022f, .050f), 0xf03a50, .2f);
     }
 
     static Sculpture Wand()

@@ -15,33 +15,43 @@ static class Person
         TanSkin = 0xb5806e,
         PaleSkin = 0xf2b898;
 
-    /// <summary>A head that lacks only its hair.</summary>
-    public static Sculpture HeadOf(uint skin, uint brows)
+    static readonly Solid _face = Melt(.24f, Egg(At(0, .06f, 0), At(.92f, .96f, .88f)), Egg(At(0, -.34f, .22f), At(.77f, .52f, .60f)));
+
+    /// <summary>The point of the bare face that the player sees at this place.</summary>
+    public static V OnFace(float x, float y)
     {
+        float z = 1.2f;
+        for (int i = 0; i < 24; i++)
+            z -= _face.Distance(At(x, y, z));
+        return At(x, y, z);
+    }
+
+    /// <summary>A head that lacks only its hair.</summary>
+    public static Sculpture HeadOf(uint skin, uint brows, Mien? mien = null)
+    {
+        mien ??= Mien.Pleased;
         V plain = Colour.Light(skin),
             rosy = V.Lerp(plain, Colour.Light(0xff5a70), .24f);
         var cheeks = Both(Ball(At(.61f, -.34f, .66f), .17f)).Distance;
         var head = new Sculpture()
-            .Add(
-                Melt(.24f, Egg(At(0, .06f, 0), At(.92f, .96f, .88f)), Egg(At(0, -.34f, .22f), At(.77f, .52f, .60f))),
-                p => V.Lerp(rosy, plain, Colour.Step(-.05f, .05f, cheeks(p))),
-                .2f
-            )
+            .Add(_face, p => V.Lerp(rosy, plain, Colour.Step(-.05f, .05f, cheeks(p))), .2f)
             .Add(Both(Egg(At(.93f, -.06f, -.02f), At(.16f, .22f, .15f))), skin, .2f)
             .Add(Egg(At(0, -.17f, .90f), At(.10f, .08f, .10f)), skin, .3f)
-            .Add(
-                Egg(At(0, -.36f, .76f), At(.28f, .24f, .14f)) - Ball(At(0, .16f, .80f), .56f),
-                Marked(0x8a1f4a, (Ball(At(0, .16f, .80f), .625f), White), (Egg(At(0, -.60f, .80f), At(.17f, .13f, .3f)), 0xf0607a)),
-                0
-            );
+            .Add(mien.Mouth, V.Zero);
         foreach (int side in new[] { -1, 1 })
         {
             V eye = At(side * .36f, .06f, .80f);
             Solid Lens(V half, float proud) => Egg(V.Zero, half).Turn(V.Zero, 0, side * .34f, 0).Move(eye + At(-side * .3f, 0, 1) * proud);
+            var (lift, slant) = side < 0 ? mien.Right : mien.Left;
+            V OnBrow(float x, float y, float z)
+            {
+                float up = lift + slant * (.37f - x) / .17f;
+                return At(side * x, y + up, z - up * .55f); // the forehead leans back
+            }
             head.Add(Lens(At(.205f, .255f, .10f), 0), 0xffffff, .4f, .25f)
                 .Add(Lens(At(.172f, .225f, .09f), .035f), Rise(0x8a4a3a, Eye, -.16f, .06f), .9f)
                 .Add(Ball(eye + At(-.050f, .105f, .10f), .066f), 0xffffff, .2f, .9f)
-                .Add(Curve([At(side * .20f, .50f, .81f), At(side * .31f, .54f, .79f), At(side * .43f, .51f, .76f), At(side * .54f, .42f, .71f)], .040f, .032f), brows, .2f);
+                .Add(Curve([OnBrow(.20f, .50f, .81f), OnBrow(.31f, .54f, .79f), OnBrow(.43f, .51f, .76f), OnBrow(.54f, .42f, .71f)], .040f, .032f), brows, .2f);
         }
         return head;
     }
