@@ -135,7 +135,7 @@ internal sealed class PreferenceStore : IDisposable
         _copying = _copying.ContinueWith(_ => Replace(GoodFile, file), TaskScheduler.Default);
     }
 
-    public string GetGood(string key, string otherwise) => HasGood && _good!.TryGet(key, out string? text) ? text : otherwise;
+    public string GetGood(string key, string otherwise) => HasGood ? _good?.Get(key, otherwise) ?? otherwise : otherwise;
 
     /// <summary>Writes what the last objects changed on their way out.</summary>
     public void Dispose()
