@@ -83,16 +83,16 @@ internal sealed class PreferenceStore : IDisposable
     public void Set(string key, string value)
     {
         ArgumentNullException.ThrowIfNull(value);
-        _hasChanges |= Values.Set(key, value);
+        NoteChange(Values.Set(key, value));
     }
 
-    public void SetRecord(string key, object record) => _hasChanges |= Values.SetRecord(key, record);
+    public void SetRecord(string key, object record) => NoteChange(Values.SetRecord(key, record));
 
-    public void Delete(string key) => _hasChanges |= Values.Remove(key);
+    public void Delete(string key) => NoteChange(Values.Remove(key));
 
     public void DeleteAll()
     {
-        _hasChanges |= Values.Count > 0;
+        NoteChange(Values.Count > 0);
         Values.Clear();
     }
 
@@ -135,7 +135,7 @@ internal sealed class PreferenceStore : IDisposable
         _copying = _copying.ContinueWith(_ => Replace(GoodFile, file), TaskScheduler.Default);
     }
 
-    public string GetGood(string key, string otherwise) => HasGood && _good!.TryGet(key, out string? text) ? text : otherwise;
+    public string GetGood(string key, string otherwise) => HasGood ? _good?.Get(key, otherwise) ?? otherwise : otherwise;
 
     /// <summary>Writes what the last objects changed on their way out.</summary>
     public void Dispose()
@@ -145,6 +145,12 @@ internal sealed class PreferenceStore : IDisposable
         _copying.Wait();
         _composed.Dispose();
     }
+
+    /// <summary>
+    /// Called with what <see cref="Values"/> answers, so that they are loaded by now. "_hasChanges |= Values.Set(…)" would first
+    /// read the old mark, and so forget that a restored save is still to be written.
+    /// </summary>
+    private void NoteChange(bool isChange) => _hasChanges |= isChange;
 
     /// <summary>
     /// Two files take turns, so one of them is always whole. Writing over an old file costs a tenth of a millisecond;

@@ -1,5 +1,4 @@
 using System.Buffers;
-using System.Diagnostics.CodeAnalysis;
 using System.Text;
 
 namespace Engine.Assets;
@@ -25,11 +24,7 @@ internal sealed class PreferenceTexts
 
     public bool Has(string key) => _rooms.ContainsKey(key);
 
-    public bool TryGet(string key, [NotNullWhen(true)] out string? text)
-    {
-        text = Has(key) ? this[key] : null;
-        return text is not null;
-    }
+    public string Get(string key, string otherwise) => Has(key) ? this[key] : otherwise;
 
     public ReadOnlySpan<byte> BytesOf(string key) => _rooms[key].Text;
 

@@ -27,7 +27,7 @@ public static class Preferences
 
     private static PreferenceStore Store => World.Current.Service<PreferenceStore>();
 
-    public static string Get(string key, string otherwise = "") => Store.Values.TryGet(key, out string? text) ? text : otherwise;
+    public static string Get(string key, string otherwise = "") => Store.Values.Get(key, otherwise);
 
     public static int GetInt(string key, int otherwise = 0) =>
         int.TryParse(Get(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : otherwise;

@@ -202,6 +202,25 @@ public sealed class PreferencesTests
         Assert.That((Preferences.Get("map"), Preferences.GetGood("map")), Is.EqualTo(("[7]", "[1,2,3]")));
     }
 
+    [Test]
+    public void What_only_the_good_copy_had_is_written_anew_and_the_copy_stays_as_it_was()
+    {
+        Preferences.Set("coins", 10);
+        Preferences.KeepAsGood();
+        Preferences.Flush();
+        foreach (string file in Directory.GetFiles(_folder).Where(file => !file.EndsWith(".good", StringComparison.Ordinal)))
+            File.WriteAllText(file, "torn");
+
+        StartAnew();
+        Preferences.Set("coins", 10); // No news, but the first call of all.
+        Frames(1);
+        Preferences.Set("coins", 20);
+        Assert.That(Preferences.GetGood("coins"), Is.EqualTo("10"));
+
+        StartAnew();
+        Assert.That((Preferences.GetInt("coins"), Preferences.Found), Is.EqualTo((10, PreferencesFound.Whole)));
+    }
+
     private GameHost Start() => new(new HeadlessBackend(1920, 1080), new GameFolders(_folder, ""), seed: 1);
 
     /// <summary>Leaves the old game as if it had been killed.</summary>
