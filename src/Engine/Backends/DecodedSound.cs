@@ -1,13 +1,20 @@
+using System.Diagnostics;
 using NVorbis;
 using SDL;
 using static SDL.SDL3;
 
 namespace Engine.Backends;
 
-/// <summary>A short sound, ready to be played. Each that was heard once is kept, and so in two bytes a sample.</summary>
+/// <summary>A short sound, ready to be played. It is kept for a while, and so in two bytes a sample.</summary>
 /// <param name="Samples">One for each channel in turn.</param>
 internal sealed record DecodedSound(short[] Samples, int Rate, int Channels)
 {
+    /// <summary>The game has announced that it plays this often.</summary>
+    public bool IsPrepared { get; set; }
+
+    /// <summary>As <see cref="Stopwatch"/> tells the time.</summary>
+    public long LastWanted { get; set; } = Stopwatch.GetTimestamp();
+
     public static DecodedSound Read(string file)
     {
         if (Path.GetExtension(file) == ".wav")

@@ -127,6 +127,7 @@ public sealed unsafe partial class DesktopBackend : IBackend
     /// <inheritdoc cref="App.GiveBackMemory"/>
     public void GiveBackMemory()
     {
+        _speakers.Forget();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         LinuxDesktop.GiveBackFreeBlocks();
     }

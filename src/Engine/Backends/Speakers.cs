@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using SDL;
 using static SDL.SDL3;
 
@@ -11,13 +12,15 @@ namespace Engine.Backends;
 internal sealed unsafe class Speakers : IDisposable
 {
     private const int MostAtOnce = 32;
+    private const int SecondsKept = 60;
 
     private readonly BlockingCollection<Action> _work = [];
     private readonly Thread _thread;
 
+    private readonly ConcurrentDictionary<string, DecodedSound> _known = [];
+
     // The fields below are used only by the sound thread.
     private readonly Dictionary<int, Voice> _playing = [];
-    private readonly Dictionary<string, DecodedSound> _known = [];
     private readonly Queue<string> _toPrepare = [];
     private SDL_AudioDeviceID _device;
     private bool _isPaused;
@@ -68,6 +71,16 @@ internal sealed unsafe class Speakers : IDisposable
     /// <summary>Decodes a short sound before it is wanted, once there is nothing else to do.</summary>
     public void Prepare(string file) => _work.Add(() => _toPrepare.Enqueue(file));
 
+    /// <summary>Lets go of the rarer sounds that nobody has heard for a minute. Decoding one anew takes some ten milliseconds.</summary>
+    public void Forget()
+    {
+        foreach ((string file, DecodedSound sound) in _known)
+        {
+            if (!sound.IsPrepared && Stopwatch.GetElapsedTime(sound.LastWanted).TotalSeconds > SecondsKept)
+                _known.TryRemove(file, out _);
+        }
+    }
+
     /// <summary>Volume 0 and paused together end it.</summary>
     public void Set(int playing, float volume, bool paused) => _work.Add(() =>
     {
@@ -113,7 +126,7 @@ internal sealed unsafe class Speakers : IDisposable
             if (_work.TryTake(out Action? next, patience))
                 next();
             else if (_toPrepare.TryDequeue(out string? file))
-                Try(file, () => Decoded(file));
+                Try(file, () => Decoded(file).IsPrepared = true);
             foreach ((int number, Voice voice) in _playing)
             {
                 if (Feeds(voice))
@@ -156,6 +169,7 @@ internal sealed unsafe class Speakers : IDisposable
             sound = DecodedSound.Read(file);
             _known[file] = sound;
         }
+        sound.LastWanted = Stopwatch.GetTimestamp();
         return sound;
     }
 
