@@ -42,11 +42,15 @@ internal sealed class TextTables
         }
     }
 
-    /// <summary>The letters of all texts in the chosen language, the most frequent first.</summary>
+    /// <summary>
+    /// The letters of all texts in the chosen language, the most frequent first. Those that stand there only once or twice are
+    /// left out: the name of another language would need its whole font.
+    /// </summary>
     public IEnumerable<int> Letters => (_rows ??= ReadAll()).Values
         .SelectMany(row => (TextOf(row) ?? "").EnumerateRunes())
         .Where(letter => !Rune.IsControl(letter))
         .CountBy(letter => letter.Value)
+        .Where(letter => letter.Value > 2)
         .OrderByDescending(letter => letter.Value)
         .Select(letter => letter.Key);
 
