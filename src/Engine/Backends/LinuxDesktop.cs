@@ -11,6 +11,9 @@ internal static unsafe partial class LinuxDesktop
     /// <summary>What the window library looks for on a desktop with X11. It says nothing about a missing one, and its message box ends the program.</summary>
     private static readonly string[] Libraries = ["libX11.so.6", "libXext.so.6", "libXcursor.so.1", "libXfixes.so.3", "libXi.so.6", "libXrandr.so.2", "libGL.so.1"];
 
+    private const int TrimThreshold = -1;
+    private const int OneGigabyte = 1 << 30;
+
     private static volatile bool _isWindowLost;
     private static nint _window;
 
@@ -33,17 +36,19 @@ internal static unsafe partial class LinuxDesktop
     /// time, and a frame would take twice as long. But what it keeps it would keep for each thread apart, and those that
     /// read pictures would gather some 20 MB within an hour; so they share what is free.
     /// </summary>
-    public static void KeepLargeBlocks() => Try(() =>
+    public static void KeepLargeBlocks() => Try(static () =>
     {
-        const int TrimThreshold = -1;
-        const int OneGigabyte = 1 << 30;
         const int MostHeaps = -8;
         _ = SetMemoryOption(TrimThreshold, OneGigabyte);
         _ = SetMemoryOption(MostHeaps, 2);
     });
 
     /// <summary>Of what <see cref="KeepLargeBlocks"/> has kept. The driver needs the most while it compiles.</summary>
-    public static void GiveBackFreeBlocks() => Try(static () => _ = TrimMemory(0));
+    public static void GiveBackFreeBlocks() => Task.Run(static () => Try(static () =>
+    {
+        _ = TrimMemory(0);
+        TrimOtherHeaps();
+    }));
 
     /// <summary>The sound library would write a page of complaints where a computer has no loudspeakers.</summary>
     public static void SilenceSoundLibrary() => Try(() => _ = SetSoundErrorHandler(&IgnoreSoundError));
@@ -80,6 +85,37 @@ internal static unsafe partial class LinuxDesktop
             Log.Warn($"Nobody knows whether there is a touch screen: {error.Message}");
             return false;
         }
+    }
+
+    /// <summary>
+    /// Threads that began before the program did have a heap each, and what is free at its end stays there until one of its
+    /// threads frees a large block. New threads take these heaps in turn, as long as there are many at once.
+    /// </summary>
+    private static void TrimOtherHeaps()
+    {
+        const int LargeBlock = 100_000;
+        var threads = new Thread[16];
+        var areAllThere = new TaskCompletionSource();
+        try
+        {
+            for (int i = 0; i < threads.Length; i++)
+            {
+                threads[i] = new Thread(() =>
+                {
+                    areAllThere.Task.Wait();
+                    NativeMemory.Free(NativeMemory.Alloc(LargeBlock));
+                });
+                threads[i].Start();
+            }
+            _ = SetMemoryOption(TrimThreshold, 0);
+        }
+        finally
+        {
+            areAllThere.SetResult();
+        }
+        foreach (Thread thread in threads)
+            thread.Join();
+        _ = SetMemoryOption(TrimThreshold, OneGigabyte);
     }
 
     private static void Try(Action tell)
