@@ -22,7 +22,7 @@ public static class Texts
     /// <summary>Told when another language was chosen.</summary>
     public static Signal LanguageChanged => Tables.LanguageChanged;
 
-    /// <summary>All that occur in the chosen language, the usual ones first.</summary>
+    /// <inheritdoc cref="TextTables.Letters"/>
     internal static IEnumerable<int> Letters => Tables.Letters;
 
     private static TextTables Tables => World.Current.Service<TextTables>();
