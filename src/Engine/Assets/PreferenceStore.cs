@@ -129,9 +129,9 @@ internal sealed class PreferenceStore : IDisposable
         if (Found == PreferencesFound.Unreadable)
             return;
         _good = Values.Copy();
-        using var buffer = new MemoryStream();
+        var buffer = new MemoryStream();
         PreferenceFile.Compose(buffer, _written, _good);
-        byte[] file = buffer.ToArray();
+        ReadOnlyMemory<byte> file = buffer.GetBuffer().AsMemory(0, (int)buffer.Length);
         _copying = _copying.ContinueWith(_ => Replace(GoodFile, file), TaskScheduler.Default);
     }
 

@@ -164,11 +164,7 @@ internal sealed unsafe class Speakers : IDisposable
 
     private DecodedSound Decoded(string file)
     {
-        if (!_known.TryGetValue(file, out DecodedSound? sound))
-        {
-            sound = DecodedSound.Read(file);
-            _known[file] = sound;
-        }
+        DecodedSound sound = _known.GetOrAdd(file, DecodedSound.Read);
         sound.LastWanted = Stopwatch.GetTimestamp();
         return sound;
     }
