@@ -142,25 +142,32 @@ public sealed class SavedGameTests
     [Test, Category("Long")]
     public void A_kill_during_an_update_leaves_all_old_or_all_new_tables()
     {
-        const int Kills = 10;
-        const float SecondsBetween = 0.04f;
+        const int Kills = 12;
         CookForAnHour();
         using var stage = new Stage();
         using var server = new UpdateServer();
         TakeTablesFrom(server);
         int price = UpdateServer.Price;
+        float seconds = 0.1f;
         List<bool> arrived = [];
-        for (int i = 0; i <= Kills; i++)
+        for (int i = 0; ; i++)
         {
             using RunningProgram program = Start();
             int found = PriceToFinish(program);
             Assert.That(found, Is.EqualTo(price).Or.EqualTo(100 + i), $"after {i} kills");
-            arrived.Add(found != price);
+            if (i > 0)
+            {
+                // So the kills close in on the moment in which the tables change, however fast the machine is.
+                arrived.Add(found != price);
+                seconds *= found != price ? 0.6f : 2;
+            }
             price = found;
+            if (i == Kills)
+                break;
             server.Offer($"9.{i}", 101 + i);
             OpenTools(program);
             program.Do("click updateBtn");
-            program.Do(FormattableString.Invariant($"wait {i * SecondsBetween}"));
+            program.Do(FormattableString.Invariant($"wait {seconds}"));
         }
         TestContext.Out.WriteLine(string.Join(' ', arrived));
         Assert.That(arrived, Has.Some.True.And.Some.False);
