@@ -183,7 +183,8 @@ internal sealed partial class RecordMender
     {
         foreach ((string key, JsonNode? value) in map.ToList())
         {
-            bool isKey = keyType == typeof(int) ? int.TryParse(key, CultureInfo.InvariantCulture, out _) : IsReadable(key);
+            // Parsing alone would let NoLetter pass at the end of a number.
+            bool isKey = IsReadable(key) && (keyType != typeof(int) || int.TryParse(key, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _));
             if (MendedItem(isKey ? value : null, good?[key], shape, owned, key) is not { } mended)
                 map.Remove(key);
             else if (mended != value)

@@ -203,6 +203,7 @@ public sealed class DamagedStartTests
 
     [TestCase(DataCollection.DataSaveName, "sn", """[{"obid":""}]""")]
     [TestCase(DataMap.DataMapSaveName, "pieces", """{"900":{"obid":null}}""")]
+    [TestCase(DataMap.DataMapSaveName, "pieces", """{"900\u0000":{"obid":"A1"}}""", TestName = "half a letter behind the number of a piece")]
     [TestCase(DataCollection.DataSaveName, "sn", """[{"isRewarded":true}]""")]
     public void AnItemWithoutANameIsToldOfOnce(string name, string member, string value)
     {
