@@ -16,14 +16,9 @@ static partial class Sculptures
         _makers["rednib"] = _ => OnHisLegs(RedNib() with { Tool = Axe() }, At(-.235f, .380f, .10f));
     }
 
-    static Friend Foreman() => Builder(TanSkin, Night, new(NibSmile(.24f, -.39f), new(-.04f, -.02f), new(-.04f, -.02f)), 0xffc42e, 0xff9238, 0xfff0dc, Hammer());
+    static Friend Foreman() => Builder(TanSkin, Night, new(Mien.Open(.30f, .17f, .62f, .4f, -.08f), new(.05f), new(-.04f, -.02f)), 0xffc42e, 0xff9238, 0xfff0dc, Hammer());
 
-    static Friend RedNib() => Builder(PaleSkin, 0xd98a4c, new(NibSmile(.29f, -.33f), new(-.02f, .03f), new(-.02f, .03f)), 0xf03a50, 0xea3450, 0xea3450, CupOfTea());
-
-    /// <summary>Under it two teeth with a slit between them, like the tip of a pen.</summary>
-    static Sculpture NibSmile(float half, float corner) =>
-        Mien.Closed((-half, corner), (-.10f, -.43f), (.10f, -.43f), (half, corner))
-            .Add(Both(Box(V.Zero, At(.052f, .070f, .022f), .018f).Move(OnFace(.056f, -.50f))), White, .4f, .2f);
+    static Friend RedNib() => Builder(PaleSkin, 0xd98a4c, new(Mien.Closed((-.30f, -.33f), (-.13f, -.47f), (.13f, -.47f), (.30f, -.33f)), new(-.02f, .03f), new(-.02f, .03f)), 0xf03a50, 0xea3450, 0xea3450, CupOfTea());
 
     static Sculpture Hammer() =>
         new Sculpture()
