@@ -106,7 +106,8 @@ static partial class Sculptures
             .Arm(smock, skin, At(.235f, .250f, -.01f), At(.255f, .275f, .10f))
             .Add(brush, At(.255f, .215f, .112f))
             .Add(palette, At(-.185f, .265f, .185f), 1, -.15f, .35f);
-        var head = HeadOf(skin, Night)
+        var mien = new Mien(Mien.Open(.24f, .21f, .36f, 0), new(.04f, .03f), new(.04f, .03f));
+        var head = HeadOf(skin, Night, mien)
             .Add(
                 Hair(
                     Both(Rod(At(.88f, .1f, -.16f), At(.90f, -.66f, -.08f), .32f, .30f)),
@@ -442,7 +443,8 @@ static partial class Sculptures
             .Add(Both(Egg(At(.135f, .34f, 0), At(.070f, .066f, .068f))), dress, .2f)
             .Add(Both(Egg(At(.225f, .52f, -.13f), At(.135f, .19f, .022f)).Turn(At(.225f, .52f, -.13f), 0, 0, -.40f)), wing, .7f, .2f)
             .Add(Both(Egg(At(.20f, .30f, -.13f), At(.11f, .13f, .022f))), wing, .7f, .2f);
-        var head = HeadOf(PaleSkin, 0xc08a52)
+        var mien = new Mien(Mien.Pointed(.31f, .29f), new(.03f, -.04f), new(.03f, -.04f));
+        var head = HeadOf(PaleSkin, 0xc08a52, mien)
             .Add(
                 Hair(
                     Both(Rod(At(.88f, 0, -.16f), At(.90f, -.62f, -.08f), .34f, .30f)),
@@ -463,7 +465,9 @@ static partial class Sculptures
         var body = Torso(Marked(cloak, (Box(V.Zero, At(.045f, .5f, .4f)).Turn(V.Zero, 0, 0, .6f).Move(At(.02f, .27f, 0)), 0x8a5040)))
             .Add(Ring(At(0, .390f, .01f), .105f, .042f), fur, .15f)
             .Add(Egg(At(0, .315f, .150f), At(.016f, .034f, .014f)), 0xffe9b0, .7f);
-        var head = HeadOf(DarkSkin, Night)
+        // half awake, or pretending
+        var mien = new Mien(Mien.Closed((-.25f, -.38f), (-.11f, -.455f), (.11f, -.455f), (.25f, -.38f)), new(.01f, .02f), new(.01f, .02f)) { Lids = .22f };
+        var head = HeadOf(DarkSkin, Night, mien)
             .Add(Both(Rod(At(.88f, -.04f, .06f), At(1.38f, .26f, -.06f), .20f, .05f)), DarkSkin, .2f)
             .Add(Hair(Both(Rod(At(.80f, -.20f, -.34f), At(.86f, -.84f, -.24f), .32f, .30f)), Egg(At(0, -.4f, -.6f), At(.8f, .9f, .4f))), Night, .4f)
             .Add(Ring(At(0, 0, -.04f), 1.03f, .045f).Turn(V.Zero, -.20f, 0, 0).Move(At(0, .52f, 0)), Pewter, .7f)
@@ -493,7 +497,8 @@ static partial class Sculptures
             float a = (i - 4) * .36f;
             body.Add(Ball(At(MathF.Sin(a) * .118f, .395f - MathF.Cos(a) * .030f, .02f + MathF.Cos(a) * .108f), .024f), 0xfdf2fa, .9f);
         }
-        var head = HeadOf(DarkSkin, hair)
+        var mien = new Mien(Mien.Open(.36f, .22f, .30f, .05f), new(.05f, .03f), new(.05f, .03f));
+        var head = HeadOf(DarkSkin, hair, mien)
             .Add(
                 Hair(
                     Both(Curve([At(.84f, .2f, -.16f), At(1.00f, -.24f, -.10f), At(.86f, -.62f, -.06f), At(1.00f, -.98f, 0)], .32f, .20f)),

@@ -11,8 +11,8 @@ namespace Quillmere.Art;
 /// </summary>
 sealed record Mien(Sculpture Mouth, Brow Right = default, Brow Left = default)
 {
-    /// <summary>For everybody who is simply pleased to see the player.</summary>
-    public static Mien Pleased => new(Open(.28f, .24f));
+    /// <summary>How much of his eyes the upper lids cover.</summary>
+    public float Lids { get; init; }
 
     /// <summary>A mouth that shows its upper teeth and the tongue.</summary>
     /// <param name="lip">The radius of the ball that presses the upper lip into it: a small one bends it, a large one leaves it straight.</param>
@@ -22,12 +22,29 @@ sealed record Mien(Sculpture Mouth, Brow Right = default, Brow Left = default)
         const float corner = -.40f;
         Solid Set(Solid solid) => solid.Turn(At(0, corner, .76f), 0, 0, aside * 2).Move(At(aside, 0, 0));
         V press = At(0, corner + lip, .80f);
-        return new Sculpture().Add(
+        return Hollow(
             Set(Egg(At(0, -.36f, .76f), At(half, depth, .14f)) - Ball(press, lip)),
-            Marked(0x8a1f4a, (Set(Egg(At(0, -.36f - depth, .80f), At(half * .61f, .13f, .3f))), 0xf0607a), (Set(Ball(press, lip + teeth)), White)),
-            0
+            Set(Egg(At(0, -.36f - depth, .80f), At(half * .61f, .13f, .3f))),
+            Set(Ball(press, lip + teeth))
         );
     }
+
+    /// <summary>A laugh that is wide above and pointed below.</summary>
+    public static Sculpture Pointed(float half, float depth)
+    {
+        const float top = -.33f,
+            round = .06f,
+            lip = .75f;
+        var outline = Polygon((-half + round, top - round), (half - round, top - round), (.03f, top - depth), (-.03f, top - depth));
+        V press = At(0, top - .05f + lip, .80f);
+        return Hollow(
+            (Egg(At(0, -.36f, .76f), At(half, depth, .12f) * 1.25f) & new Solid(p => outline(p.X, p.Y) - round, At(0, top, .80f), 1)) - Ball(press, lip),
+            Egg(At(0, top - depth - .03f, .80f), At(half * .7f, .13f, .3f)),
+            Ball(press, lip + .06f)
+        );
+    }
+
+    static Sculpture Hollow(Solid mouth, Solid tongue, Solid teeth) => new Sculpture().Add(mouth, Marked(0x8a1f4a, (tongue, 0xf0607a), (teeth, White)), 0);
 
     /// <summary>Lips that touch, drawn through some points from his right to his left.</summary>
     public static Sculpture Closed(params (float X, float Y)[] way) =>

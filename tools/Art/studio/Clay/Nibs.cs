@@ -16,9 +16,9 @@ static partial class Sculptures
         _makers["rednib"] = _ => OnHisLegs(RedNib() with { Tool = Axe() }, At(-.235f, .380f, .10f));
     }
 
-    static Friend Foreman() => Builder(TanSkin, Night, 0xffc42e, 0xff9238, 0xfff0dc, Hammer());
+    static Friend Foreman() => Builder(TanSkin, Night, new(Mien.Open(.30f, .17f, .62f, .4f, -.08f), new(.05f), new(-.04f, -.02f)), 0xffc42e, 0xff9238, 0xfff0dc, Hammer());
 
-    static Friend RedNib() => Builder(PaleSkin, 0xd98a4c, 0xf03a50, 0xea3450, 0xea3450, CupOfTea());
+    static Friend RedNib() => Builder(PaleSkin, 0xd98a4c, new(Mien.Closed((-.30f, -.33f), (-.13f, -.47f), (.13f, -.47f), (.30f, -.33f)), new(-.02f, .03f), new(-.02f, .03f)), 0xf03a50, 0xea3450, 0xea3450, CupOfTea());
 
     static Sculpture Hammer() =>
         new Sculpture()
@@ -42,7 +42,7 @@ static partial class Sculptures
             .Add(Cylinder(At(0, .200f, 0), .060f, .027f, .004f), 0xb8623a, .8f)
             .Add(Ring(V.Zero, .034f, .011f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(.088f, .190f, 0)), White, .6f);
 
-    static Friend Builder(uint skin, uint hair, uint helmet, uint vest, uint sleeve, Sculpture tool)
+    static Friend Builder(uint skin, uint hair, Mien mien, uint helmet, uint vest, uint sleeve, Sculpture tool)
     {
         const uint yellow = 0xffd84a,
             jeans = 0x5572cc,
@@ -61,7 +61,7 @@ static partial class Sculptures
             .Add(Egg(At(0, .42f, 0), At(1.06f, .90f, 1.06f)) & Above(.42f), helmet, .5f)
             .Add(Cylinder(At(0, .38f, .06f), 1.20f, .15f, .075f), helmet, .5f)
             .Add(Curve([At(0, .70f, .92f), At(0, 1.22f, .50f), At(0, 1.34f, 0), At(0, 1.18f, -.56f)], .17f, .17f), helmet, .5f);
-        var head = HeadOf(skin, hair).Add(Crop(), hair, .4f).Add(hat, At(0, .12f, -.10f), 1, 0, .08f);
+        var head = HeadOf(skin, hair, mien).Add(Crop(), hair, .4f).Add(hat, At(0, .12f, -.10f), 1, 0, .08f);
         return new(body, head, sleeve, skin, tool) { Size = .235f, Look = .26f };
     }
 

@@ -27,9 +27,8 @@ static class Person
     }
 
     /// <summary>A head that lacks only its hair.</summary>
-    public static Sculpture HeadOf(uint skin, uint brows, Mien? mien = null)
+    public static Sculpture HeadOf(uint skin, uint brows, Mien mien)
     {
-        mien ??= Mien.Pleased;
         V plain = Colour.Light(skin),
             rosy = V.Lerp(plain, Colour.Light(0xff5a70), .24f);
         var cheeks = Both(Ball(At(.61f, -.34f, .66f), .17f)).Distance;
@@ -50,8 +49,10 @@ static class Person
             }
             head.Add(Lens(At(.205f, .255f, .10f), 0), 0xffffff, .4f, .25f)
                 .Add(Lens(At(.172f, .225f, .09f), .035f), Rise(0x8a4a3a, Eye, -.16f, .06f), .9f)
-                .Add(Ball(eye + At(-.050f, .105f, .10f), .066f), 0xffffff, .2f, .9f)
+                .Add(Ball(eye + At(-.050f, .105f - mien.Lids * .25f, .10f), .066f), 0xffffff, .2f, .9f)
                 .Add(Curve([OnBrow(.20f, .50f, .81f), OnBrow(.31f, .54f, .79f), OnBrow(.43f, .51f, .76f), OnBrow(.54f, .42f, .71f)], .040f, .032f), brows, .2f);
+            if (mien.Lids > 0)
+                head.Add(Lens(At(.213f, .263f, .140f), 0) & Above(eye.Y + .26f - .52f * mien.Lids), skin, .2f);
         }
         return head;
     }

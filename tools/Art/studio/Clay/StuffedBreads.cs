@@ -98,7 +98,14 @@ static partial class Sculptures
             .Strew(bun, 15, i => OnDome(.97f - .05f * i, size), Egg(V.Zero, At(.024f, .012f, .016f)), _ => 0xfff2cc);
     }
 
-    static Sculpture Sandwich()
+    static Sculpture Sandwich() =>
+        BareSandwich()
+            .Add(Rod(At(0, .26f, 0), At(0, .46f, 0), .011f), 0xe0a052, .3f)
+            .Add(Egg(At(0, .325f, 0), At(.060f, .052f, .060f)), 0x7fb82e, .8f)
+            .Add(Ball(At(0, .415f, 0), .056f), Berry, .8f);
+
+    /// <summary>Its corners look at the player and to both sides.</summary>
+    static Sculpture BareSandwich()
     {
         const float half = .232f;
         V crumb = Colour.Light(Crumb),
@@ -114,10 +121,7 @@ static partial class Sculptures
             .Add(Cylinder(At(-.075f, .150f, .115f), .135f, .040f, .016f), TomatoRed, .7f)
             .Add(Cylinder(At(.115f, .150f, -.075f), .135f, .040f, .016f), TomatoRed, .7f)
             .Add(Cylinder(At(.115f, .150f, .115f), .140f, .040f, .016f), TomatoRed, .7f)
-            .Add(Slice(.188f, .085f), Bread, .2f)
-            .Add(Rod(At(0, .26f, 0), At(0, .46f, 0), .011f), 0xe0a052, .3f)
-            .Add(Egg(At(0, .325f, 0), At(.060f, .052f, .060f)), 0x7fb82e, .8f)
-            .Add(Ball(At(0, .415f, 0), .056f), Berry, .8f);
+            .Add(Slice(.188f, .085f), Bread, .2f);
     }
 
     /// <summary>Half a disc of maize bread; its round edge is up.</summary>

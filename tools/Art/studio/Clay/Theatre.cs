@@ -21,6 +21,8 @@ static partial class Sculptures
         _makers["sprout"] = _ => Facing(Sprout());
         _makers["seedbed"] = _ => Facing(Seedbed());
         _makers["tuft"] = r => Facing(Tuft(r.Colour(1, 0xffffff)));
+        _makers["sun"] = _ => Facing(Sun());
+        _makers["lunch"] = r => Facing(Lunch(r.Number(1, 0)));
         _makers["flagpole"] = _ => new Sculpture().Add(Rod(V.Zero, At(0, .6f, 0), .026f), Stripes(White, 0xe8355c, p => p.Y * 12), .4f).Add(Ball(At(0, .62f, 0), .045f), Gold, .8f);
         _makers["mitten"] = r => Facing(Mitten(r.Colour(1, 0xb07a62)));
         _makers["eyeball"] = _ => new Sculpture().Add(Egg(At(0, .2f, 0), At(.17f, .2f, .17f)), 0xffffff, .5f, .45f);
@@ -163,6 +165,53 @@ static partial class Sculptures
                 s.Add(Ball(head + At(.052f * MathF.Cos(i * MathF.Tau / 6), .052f * MathF.Sin(i * MathF.Tau / 6), .01f), .031f), petals);
         }
         return s;
+    }
+
+    /// <summary>It basks with closed eyes.</summary>
+    static Sculpture Sun()
+    {
+        V middle = At(0, .5f, 0);
+        const float radius = .315f,
+            thick = .19f;
+        const uint ink = 0x6a2440;
+        var s = new Sculpture();
+        for (int i = 0; i < 12; i++)
+        {
+            float far = i % 2 == 0 ? .035f : 0;
+            var ray = Melt(.11f, Egg(At(0, .28f + far, 0), At(.108f, .10f, .08f)), Ball(At(0, .40f + far, 0), .038f));
+            s.Add(ray.Turn(V.Zero, 0, 0, i * MathF.Tau / 12).Move(middle - At(0, 0, .11f)), i % 2 == 0 ? 0xff942au : 0xffb22eu, .35f, .12f);
+        }
+        V OnFace(float x, float y) => middle + At(x, y, thick * MathF.Sqrt(1 - (x * x + y * y) / (radius * radius)));
+        Solid Bow(float x, float y, float size, float from, float to) =>
+            Curve([.. Enumerable.Range(0, 7).Select(i => from + (to - from) * i / 6).Select(a => OnFace(x + size * MathF.Cos(a), y + size * MathF.Sin(a)))], .015f, .015f);
+        s.Add(Egg(middle, At(radius, radius, thick)), Rise(0xffb81e, 0xffe04e, .2f, .75f), .4f, .15f);
+        foreach (int side in new[] { -1, 1 })
+            s.Add(Bow(side * .105f, .035f, .050f, .25f, MathF.PI - .25f), ink, .4f).Add(Egg(OnFace(side * .195f, -.050f), At(.046f, .030f, .018f)), 0xff8a5a, .1f, .15f);
+        return s.Add(Bow(0, -.020f, .095f, MathF.PI + .45f, MathF.Tau - .45f), ink, .4f);
+    }
+
+    /// <summary>A sandwich that leans towards the audience. The first bite is taken from the left, the second and greedier one from the right.</summary>
+    static Sculpture Lunch(int bites)
+    {
+        (float X, float Y, float Radius)[][] teeth =
+        [
+            [(-.32f, .16f, .11f), (-.28f, .01f, .11f), (-.33f, -.14f, .11f)],
+            [(.18f, .22f, .13f), (.14f, .03f, .13f), (.18f, -.16f, .13f), (.36f, .02f, .25f)],
+        ];
+        var gone = teeth.Take(bites).SelectMany(b => b).ToList();
+        // bites are wider in front, so that the audience sees what is in the bread
+        float Eaten(V p, float x, float y, float radius) => (radius + p.Z * .12f - At(p.X - x, p.Y - y, 0).Length()) * .9f;
+        var rest = new Solid(p => gone.Aggregate(-1f, (most, t) => MathF.Max(most, Eaten(p, t.X, t.Y, t.Radius))), V.Zero, 2);
+        V crumb = Colour.Light(0xffedc8),
+            toast = Colour.Light(0xf2b970);
+        // the bread is puffed up and toasted in the middle
+        var whole = BareSandwich()
+            .Add(
+                Box(At(0, .258f, 0), At(.212f, .030f, .212f), .028f).Rough(p => -.020f * MathF.Cos(p.X * 7) * MathF.Cos(p.Z * 7)),
+                p => V.Lerp(crumb, toast, Colour.Step(.19f, .02f, At(p.X, 0, p.Z).Length()) * .6f),
+                .2f
+            );
+        return new Sculpture().Add(new Sculpture().Add(whole, At(0, -.14f, 0), 1, -MathF.PI / 4), V.Zero, 1, 0, -.45f).Within(rest);
     }
 
     static Sculpture Mitten(uint skin)

@@ -14,7 +14,10 @@ static class TheatreScenery
     /// <summary>The audience sits low, and sees more of the walls than a player of the board does.</summary>
     static readonly Sculpture.View Seat = new(MathF.PI / 4, .2f);
 
-    public static UiPart Make(string[] words, Func<string, Picture> picture) =>
+    /// <summary>Pixels for one unit of the sandwich.</summary>
+    const float Bread = 2.35f;
+
+    public static UiPart Make(string[] words) =>
         words[1] switch
         {
             "frame" => Carved("proscenium", 1560, 810, 446),
@@ -30,7 +33,7 @@ static class TheatreScenery
             "shadow" => Layer(200, 60, c => c.Fill(Shape(b => b.AddOval(Rect(18, 14, 164, 32))), Ink(0x14322e, .34f), 6)),
             "mouth" => Mouth(),
             "gust" => Gust(),
-            "sandwich" => Sandwich(picture("emoji:1f96a"), int.Parse(words[2])),
+            "sandwich" => Sandwich(words[2]),
             "prop" => Cut(Prop(words)),
             "sketch" => Cut(Variants.Sketch(Prop(words))),
             _ => throw new ArgumentException($"The theatre has no '{words[1]}'."),
@@ -175,16 +178,7 @@ static class TheatreScenery
                 canvas.Fill(Round(Rect(x, -8, 24, 32), 7), SKColors.White);
         });
 
-    /// <summary>The first bite is taken from the left, the second and greedier one from the right.</summary>
-    static UiPart Sandwich(Picture whole, int bites) =>
-        UiPart.Draw(200, 200, new(2), null, canvas =>
-        {
-            canvas.Icon(whole, 100, 100, 196, 0);
-            (float X, float Y, float Radius)[] teeth = [(14, 56, 30), (26, 96, 30), (12, 136, 30), (150, 36, 36), (136, 90, 36), (146, 146, 38), (196, 96, 66)];
-            using var crumb = new SKPaint { IsAntialias = true, Color = Ink(0xfff1d0), BlendMode = SKBlendMode.SrcATop };
-            using var gone = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Clear };
-            foreach (var (paint, rim) in new[] { (crumb, 4), (gone, 0) })
-            foreach (var (x, y, radius) in teeth.Take(bites switch { 0 => 0, 1 => 3, _ => teeth.Length }))
-                canvas.DrawCircle(x, y, radius + rim, paint);
-        });
+    /// <summary>However much is left of it, it stays in its place on the picture.</summary>
+    static UiPart Sandwich(string bites) =>
+        UiPart.Draw(224, 200, new(2), null, canvas => Sculptures.Make("lunch:" + bites).Draw(Seat, Bread, 0).Draw(canvas, 112, 100, Bread));
 }
