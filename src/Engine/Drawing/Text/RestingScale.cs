@@ -5,7 +5,7 @@ internal struct RestingScale
 {
     private const int FramesUntilRest = 3;
 
-    /// <summary>Bubbles on the board breathe as long as they are open. A frame changes their scale by a smaller share than this.</summary>
+    /// <summary>Some bubbles breathe as long as they are open. A frame changes their scale by a smaller share than this.</summary>
     private const float Breath = 0.005f;
 
     private float _seen;
@@ -26,33 +26,25 @@ internal struct RestingScale
             return false;
         Canvas? canvas = Canvas.Around(label.Transform);
         Camera eye = canvas == null ? Camera.Window : canvas.Eye;
-        float wanted = eye == Camera.Window ? InWindow(now, change) : OnBoard(now, eye.View.M11);
+        float full = eye.View.M11;
+        // What is seen for the first time may just be popping in, however small, and will soon have its full size.
+        bool isOpening = Painted == 0 && now < 2 * full;
+        float rest = isOpening || now == 0 ? full : now;
+        bool isExact = eye == Camera.Window && (Painted == 0 || change == 0);
+        float wanted = isExact ? rest : InSteps(rest);
         if (wanted == Painted)
             return false;
         Painted = wanted;
         return true;
     }
 
-    /// <summary>What is seen for the first time may just be popping in, however small, and will soon have its full size.</summary>
-    private readonly float InWindow(float now, float change)
-    {
-        float full = Screen.Ratio;
-        if (now == 0 || (Painted == 0 && now < 2 * full))
-            return full;
-        // Each moment of a breath would need letters of its own.
-        return Painted > 0 && change > 0 ? Painted : now;
-    }
-
-    /// <summary>A zoom has endless scales; a few steps are sharp enough, and their letters can be kept.</summary>
-    /// <param name="now">What is seen for the first time may be popping in here too.</param>
-    /// <param name="full">The scale of the board.</param>
-    private readonly float OnBoard(float now, float full)
+    /// <summary>A zoom and a breath have endless scales; a few steps are sharp enough, and their letters can be kept.</summary>
+    private readonly float InSteps(float scale)
     {
         const float StepsToDouble = 6;
         // A little more than half a step, so that no breath goes back and forth between two.
         const float StepsToStay = 0.75f;
-        float scale = MathF.Max(now, Painted == 0 ? full : 0.01f);
-        float step = MathF.Log2(scale) * StepsToDouble;
+        float step = MathF.Log2(MathF.Max(scale, 0.01f)) * StepsToDouble;
         bool isNear = MathF.Abs(step - (MathF.Log2(Painted) * StepsToDouble)) < StepsToStay;
         return isNear ? Painted : MathF.Pow(2, MathF.Round(step) / StepsToDouble);
     }
