@@ -48,7 +48,7 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
     }
 
     /// <summary>Starts an offer. One without a duration is ended from the start, and only shows its window.</summary>
-    /// <param name="offerObject">If it has a record, that makes room.</param>
+    /// <param name="offerObject">A record of its last time makes room.</param>
     /// <param name="eventName">What has started it, if <see cref="DelOfferByEventName"/> is to find it.</param>
     public void AddNewOffer(OfferObject offerObject, string eventName)
     {
