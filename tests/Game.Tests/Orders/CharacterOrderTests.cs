@@ -67,6 +67,26 @@ public sealed class CharacterOrderTests
     }
 
     [Test]
+    public void WhoHasRestedWhileTheShovelWasOutAsksOnceItIsPutAway()
+    {
+        SaveLevel(12);
+        _game.Restart(isKilled: false);
+        LayOut((CharacterId, X, Y), ("A1", X + 2, Y));
+        DataGameOrder.Instance.MakeOrder(Order!.uid, castTime: 1, Utils.GetTimeStamp() - 1);
+        ((UICharacter)PieceAt(X, Y)).OpenUI();
+        Vector2 button = _game.Stage.Where("RemoveBtn");
+        _game.Stage.Press(button);
+        _game.Stage.MoveTo(button - new Vector2(200, 0));
+        _game.Stage.Run(16);
+        Assert.That(Order, Is.Null);
+
+        _game.Stage.MoveTo(button);
+        _game.Stage.Release();
+        _game.Stage.Run(1.1f);
+        Assert.That(Order, Is.Not.Null);
+    }
+
+    [Test]
     public void DishIsCookedInTheOrderWindowAndWaitsForRoom()
     {
         LayOut([(CharacterId, X, Y), .. Enumerable.Range(1, Apples).Select(i => ("PR_C5", X + i, Y))]);

@@ -102,9 +102,11 @@ public sealed class UICharacter : UIPiece
             screen.ProcessOrderRedPoint();
     }
 
-    /// <summary>Ends the rest unless some of it is left.</summary>
+    /// <summary>Ends the rest unless some of it is left. Who cannot be used now, as under the shovel, could not ask for anything, and rests on.</summary>
     public void ProcessCDTime()
     {
+        if (!data.IsAvailable)
+            return;
         int rested = Utils.SecondsSince(data.startTime);
         if (data.startTime == 0 || rested < 0 || rested >= data.castTime)
             CreateOrder();

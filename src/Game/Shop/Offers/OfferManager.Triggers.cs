@@ -62,12 +62,16 @@ public sealed partial class OfferManager
             Records.AddNewOffer(largest, "");
     }
 
-    /// <summary>Deletes the record of an offer that may come again.</summary>
-    /// <returns>The offer has no record, so it may start.</returns>
+    /// <summary>Deletes the record of an offer that may come again. One whose window is still to open goes only if the offer does start.</summary>
+    /// <returns>The offer may start.</returns>
     private static bool TryFree(OfferObject offer)
     {
         if (offer.Repeat == 1 && Records.isOfferEnd(offer.Uid) && StartedOnAnotherDay(offer.Uid))
+        {
+            if (Records.GetOfferDataByUid(offer.Uid) is { IsBought: false, endShowTime: > 0 })
+                return true;
             Records.DelOffer(offer.Uid);
+        }
         // Asked afterwards, because deleting sends a message that may have started this very offer.
         return !Records.isOfferExist(offer.Uid);
     }

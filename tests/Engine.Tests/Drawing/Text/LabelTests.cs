@@ -106,6 +106,26 @@ public sealed class LabelTests : DrawingTests
     }
 
     [Test]
+    public void A_text_on_the_board_is_sharp_while_its_bubble_pops_in_and_while_it_breathes_also_after_a_zoom()
+    {
+        UI.Require<Canvas>().Camera = Camera.Main;
+        Camera.Main.Size = 432; // Eight units are a pixel.
+        Label label = Make("M", 900);
+        label.FontSize = 160;
+        label.Transform.SetScale(0.4f);
+        Stage.Frame();
+        Assert.That((IsPainted(20), IsPainted(8)), Is.EqualTo((true, false)));
+
+        Camera.Main.Size /= 2;
+        for (int i = 0; i < 10; i++)
+        {
+            label.Transform.SetScale(1 + (i * 0.001f));
+            Stage.Frame();
+        }
+        Assert.That(IsPainted(40));
+    }
+
+    [Test]
     public void Texts_that_rest_move_fade_and_grow_leave_no_garbage()
     {
         Label label = Make("Take <sprite name=img_coin> <font=title>250</font> 金币", 900);

@@ -193,15 +193,16 @@ public sealed class OfferTriggerTests : OfferFixture
         Assert.That(NextOffer(), Is.Null);
     }
 
-    [TestCase("nothing")]
-    [TestCase("a kill")]
-    [TestCase("a trip")]
-    public void An_offer_that_ran_out_while_the_game_was_closed_is_still_shown_once_whatever_comes_before_its_window(string comes)
+    [TestCase("StarterPack1", "nothing")]
+    [TestCase("StarterPack1", "a kill")]
+    [TestCase("StarterPack1", "a trip")]
+    [TestCase("RedWorkerPack", "nothing", TestName = "An offer that may come again is still shown too if it ran out while the game was closed")]
+    public void An_offer_that_ran_out_while_the_game_was_closed_is_still_shown_once_whatever_comes_before_its_window(string uid, string comes)
     {
         Arrive();
-        Records.AddNewOffer(Offer("StarterPack1"), "");
+        Records.AddNewOffer(Offer(uid), "");
         Game.Restart(at: EventStage.Monday.AddDays(21));
-        Assert.That((Records.isOfferPass("StarterPack1"), Shown), Is.EqualTo((true, (string?)null)));
+        Assert.That((Records.isOfferPass(uid), Shown), Is.EqualTo((true, (string?)null)));
         if (comes == "a kill")
         {
             Game.Restart();
@@ -212,7 +213,7 @@ public sealed class OfferTriggerTests : OfferFixture
             Assert.That(NextOffer(), Is.Null);
             GameManager.Instance.SwapLand(GameManager.MainLand);
         }
-        Assert.That(NextOffer(), Is.EqualTo("StarterPack1"));
+        Assert.That(NextOffer(), Is.EqualTo(uid));
         Game.Restart();
         Assert.That(NextOffer(), Is.Null);
     }

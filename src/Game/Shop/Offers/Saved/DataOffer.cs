@@ -48,11 +48,12 @@ public sealed class DataOffer() : Keeper<DataOffer, DataOffer.DataOfferDataSave>
     }
 
     /// <summary>Starts an offer. One without a duration is ended from the start, and only shows its window.</summary>
-    /// <param name="offerObject">It must have no record.</param>
+    /// <param name="offerObject">A record of its last time makes room.</param>
     /// <param name="eventName">What has started it, if <see cref="DelOfferByEventName"/> is to find it.</param>
     public void AddNewOffer(OfferObject offerObject, string eventName)
     {
         long now = Utils.GetTimeStamp();
+        _save.offerDatas.RemoveAll(record => record.uid == offerObject.Uid);
         _save.offerDatas.Add(new OfferData
         {
             uid = offerObject.Uid,
