@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine;
 using Engine.Drawing;
 using Engine.Testing;
 using Game.Tests.Board;
@@ -50,6 +51,10 @@ public sealed class ExtraWorkerTests
         Extra.OfferAfterMine(Define.BuildingType.C);
         Stage.Run(2);
         Assert.That(() => Stage.Click("SettingBtn"), Throws.Exception.With.Message.Contains("Veil"));
+        Stage.Press(Key.Escape);
+        Stage.Run(1);
+        Assert.That(() => Stage.Click("AddWorkerBtn"), Throws.Exception, "The question whether to leave covers the counter.");
+        Click("CancleBtn");
         Click("AddWorkerBtn");
         Assert.That(Stage.All<UIExtraWorkerBuyGuideLogic>(), Is.Empty);
         Assert.That(Offers, Is.EqualTo([ExtraWorkerOffers.Trial]));

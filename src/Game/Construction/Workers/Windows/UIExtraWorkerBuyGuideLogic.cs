@@ -5,6 +5,8 @@ namespace Quillmere;
 /// <summary>Points at the button that hires the extra worker. The main screen closes it when that button is pressed.</summary>
 public sealed class UIExtraWorkerBuyGuideLogic : UIExtraWorkerBuyGuide
 {
+    private bool _isInFront;
+
     /// <returns>Null while the main island is not shown: only there the button can be pressed.</returns>
     public static UIExtraWorkerBuyGuideLogic? Create() => UIMap.Current == null ? null : CreateUI<UIExtraWorkerBuyGuideLogic>(CoreUILayer.Guide);
 
@@ -14,11 +16,13 @@ public sealed class UIExtraWorkerBuyGuideLogic : UIExtraWorkerBuyGuide
         base.OnClose();
     }
 
-    protected override void OnCreate() => OrderCounter(UIFrameLogic.OverWindows);
-
-    // Each frame, because the counter moves when the screen changes its shape.
+    // Each frame, because the counter moves when the screen changes its shape, and what comes up over the guide covers it too.
     protected override void OnLateFrame()
     {
+        bool isInFront = LayerManager.Instance.GetFrontWindow() == this;
+        if (isInFront != _isInFront)
+            OrderCounter(isInFront ? UIFrameLogic.OverWindows : 0);
+        _isInFront = isInFront;
         UIFrameLogic? screen = UIFrameLogic.instance;
         if (screen != null)
             m_Pointer.Position = screen.AddWorkerSign.Transform.Position;
