@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Engine.Assets;
@@ -10,6 +11,10 @@ internal sealed class TextTables
     private static readonly string[] Header = ["key", "English", "French", "German", "Portuguese", "Simplified", "Taiwan"];
 
     public static readonly IReadOnlyList<string> Languages = Header[1..];
+
+    // No font has the narrow space, but theirs are narrow enough. A line does not break at this one.
+    private static readonly NumberFormatInfo WithSpaces = new() { NumberGroupSeparator = "\u00A0", NumberDecimalSeparator = "," };
+    private static readonly NumberFormatInfo WithPoints = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," };
 
     private readonly HashSet<string> _missing = [];
     private Dictionary<string, string[]>? _rows;
@@ -41,6 +46,14 @@ internal sealed class TextTables
             LanguageChanged.Send();
         }
     }
+
+    /// <summary>How the chosen language writes numbers. The program runs without .NET's data about that.</summary>
+    public NumberFormatInfo Numbers => Language switch
+    {
+        "French" => WithSpaces,
+        "German" or "Portuguese" => WithPoints,
+        _ => NumberFormatInfo.InvariantInfo,
+    };
 
     /// <summary>
     /// The letters of all texts in the chosen language, the most frequent first. Those that stand there only once or twice are

@@ -37,6 +37,12 @@ public static class Texts
     /// <summary>What is not translated yet is English.</summary>
     public static string? Find([ContentName(ContentKind.Text)] string key) => Tables.Find(key);
 
+    /// <summary>A number as the chosen language writes it: "5,000", or "5.000" in German. Whoever still shows it when the language changes writes it again.</summary>
+    /// <param name="value">Of any type of number.</param>
+    /// <param name="format">One of .NET; without it there are no decimals.</param>
+    public static string Number<T>(T value, string format = "N0")
+        where T : IFormattable => value.ToString(format, Tables.Numbers);
+
     /// <summary>Leaves a placeholder without a value as it is, because a wrong text must not stop the game.</summary>
     private static string Fill(string text, object[] values)
     {

@@ -1,6 +1,6 @@
-using System.Globalization;
 using CorvellGame;
 using Engine;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
 
@@ -61,12 +61,11 @@ public sealed class UIAccount : Component
         Listen(EventDefine.EXP_UPDATED, PlayExpAnim);
         Listen(EventDefine.WORKER_UPDATED, _ => ShowWorker());
         Listen(EventDefine.ENERGY_TIME_UPDATE, UpdateEnergyTime);
+        Listen(Texts.LanguageChanged, ShowExp);
     }
 
     /// <summary>From 10,000 on in thousands: "12.3K".</summary>
-    private static string FormatNum(int value) => value < 10_000
-        ? value.ToString("N0", CultureInfo.InvariantCulture)
-        : (value / 1000f).ToString("0.0", CultureInfo.InvariantCulture) + "K";
+    private static string FormatNum(int value) => value < 10_000 ? Texts.Number(value) : Texts.Number(value / 1000f, "0.0") + "K";
 
     private static RollingNumber NumberOf(Label label) => label.Host.GetOrAdd<RollingNumber>();
 

@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine.Assets;
 
 namespace Quillmere;
 
@@ -9,6 +10,7 @@ public sealed partial class UIFrameLogic
     {
         Listen(EventDefine.LAND_FOG_CLEARED, _ => UpdateProgressButton());
         Listen(EventDefine.REFRESH_EVENT_PROGRESS, _ => UpdateProgressButton());
+        Listen(Texts.LanguageChanged, UpdateProgressButton);
     }
 
     private void UpdateProgressButton()

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Engine.Assets;
 
 namespace Quillmere;
 
@@ -22,7 +22,7 @@ public readonly record struct LandProgress(decimal Share)
 
     public float Fill => (float)Share;
 
-    public string Text => string.Create(CultureInfo.CurrentCulture, $"{Share * 100:F2}%");
+    public string Text => $"{Texts.Number(Share * 100, "F2")}%";
 
     /// <summary>In whole numbers, so that exactly nine tenths don't tip over.</summary>
     /// <param name="chests">All prize chests, with the final one.</param>

@@ -22,8 +22,11 @@ public sealed class UIClearFogLogic : UIClearFog
         return bubble;
     }
 
-    protected override void OnCreate() =>
-        m_ClearFogBtn.Show(_icon.Length > 0 ? Sprites.Get(_icon) : CurrencyIcons.Of(Define.Currency.MANA), _needManaCount, owned: null);
+    protected override void OnCreate()
+    {
+        ShowPrice();
+        Listen(Texts.LanguageChanged, ShowPrice);
+    }
 
     /// <summary>While an arrow points at something on the board, the hand is away, so that one thing is asked at a time.</summary>
     protected override void OnFrame() => m_Arrow.Enabled = UIControl.Shown.GetGuideArrow() == null;
@@ -33,4 +36,6 @@ public sealed class UIClearFogLogic : UIClearFog
         _clear();
         OnClose();
     }
+
+    private void ShowPrice() => m_ClearFogBtn.Show(_icon.Length > 0 ? Sprites.Get(_icon) : CurrencyIcons.Of(Define.Currency.MANA), _needManaCount, owned: null);
 }

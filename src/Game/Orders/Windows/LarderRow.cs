@@ -1,3 +1,4 @@
+using Engine.Assets;
 using Engine.Drawing;
 
 namespace Quillmere;
@@ -10,7 +11,7 @@ public sealed partial class LarderRow : UIRow
         m_Icon.Sprite = SpritesManager.Instance.GetSpriteById(obid);
         m_Icon.Look = isRetired ? Look.Named("Locked") : null;
         m_Title.Text = PieceManager.Instance.GetPieceNameById(obid);
-        m_Count.Text = $"{count:N0}";
+        m_Count.Text = Texts.Number(count);
         m_RedPoint.Active = isRetired;
     }
 }

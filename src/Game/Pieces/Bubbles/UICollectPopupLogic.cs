@@ -24,7 +24,7 @@ public sealed class UICollectPopupLogic : UICollectPopup
         if (PieceManager.Instance.GetPieceById(_obid)?.spawnResources is not { Count: > 0 } pays)
             return;
         (Define.Currency currency, int amount) = pays.Last();
-        m_Text.Text = $"{CurrencyIcons.InText(currency)} {m_Text.Text} {amount:N0}";
+        m_Text.Text = $"{CurrencyIcons.InText(currency)} {m_Text.Text} {Texts.Number(amount)}";
     }
 
     private void Collect()

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Engine.Assets;
 
 namespace Quillmere;
 
@@ -11,5 +11,5 @@ namespace Quillmere;
 public sealed record ChestGroup(string Id, int Min, int Max, OrderedDictionary<string, int> Weights, int Total)
 {
     /// <summary>The chance of a piece at one draw, with up to two decimals: "25", "12.5", "33.33".</summary>
-    public string Percent(string obid) => (Total > 0 ? 100.0 * Weights[obid] / Total : 0).ToString("0.##", CultureInfo.InvariantCulture);
+    public string Percent(string obid) => Texts.Number(Total > 0 ? 100.0 * Weights[obid] / Total : 0, "0.##");
 }

@@ -37,7 +37,7 @@ public sealed partial class ChainCard : UIRow
         if (PieceManager.Instance.GetPieceById(obid)?.spawnResources is not { Count: > 0 } pays)
             return "";
         (Define.Currency currency, int amount) = pays.GetAt(0);
-        return $"{CurrencyIcons.InText(currency)} {amount}";
+        return $"{CurrencyIcons.InText(currency)} {Texts.Number(amount)}";
     }
 
     private void Show(ChainLink link, Sprite? picture, bool isKnown, string chosen)

@@ -74,7 +74,7 @@ public sealed partial class AnimateManager : Singleton<AnimateManager>
             if (canvas == null)
                 return;
             SceneObject label = EffectPool.Instance.PlayEffect("FlyCurrencyEffect", place, canvas, isPool: true, duration: 5);
-            label.GetAll<Label>().Single().Text = $"+  <sprite name={sprite}> {amount:N0}";
+            label.GetAll<Label>().Single().Text = $"+  <sprite name={sprite}> {Texts.Number(amount)}";
         }
     }
 

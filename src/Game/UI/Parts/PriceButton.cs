@@ -1,4 +1,3 @@
-using System.Globalization;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
@@ -38,7 +37,7 @@ public sealed class PriceButton : Button
     public void Show(Sprite? icon, int amount, int? owned)
     {
         if (amount > 0)
-            Show(icon, amount.ToString("N0", CultureInfo.InvariantCulture), isShort: owned < amount);
+            Show(icon, Texts.Number(amount), isShort: owned < amount);
         else
             ShowFree();
     }

@@ -27,6 +27,6 @@ public sealed class RewardSlot : Component
     public void Show(ShownReward reward)
     {
         Icon.Sprite = reward.Picture;
-        Amount.Text = reward.Amount > 1 || ShowsOne ? $"{Prefix}{reward.Amount:N0}" : "";
+        Amount.Text = reward.Amount > 1 || ShowsOne ? $"{Prefix}{Texts.Number(reward.Amount)}" : "";
     }
 }

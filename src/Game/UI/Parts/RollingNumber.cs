@@ -1,5 +1,5 @@
-using System.Globalization;
 using Engine;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
 
@@ -18,7 +18,7 @@ public sealed class RollingNumber : Component
     public string Ending { get; set; } = "";
 
     /// <summary>How it is written.</summary>
-    public Func<int, string> Format { get; set; } = value => value.ToString("N0", CultureInfo.InvariantCulture);
+    public Func<int, string> Format { get; set; } = value => Texts.Number(value);
 
     public void Show(int value)
     {
@@ -36,6 +36,8 @@ public sealed class RollingNumber : Component
         else
             _roll = Tween.Value(this, from, value, Seconds, now => Write((int)now)).Ease(Eases.Linear).Done(() => Write(value));
     }
+
+    protected override void OnAdded() => Listen(Texts.LanguageChanged, () => Write(_shown));
 
     private void Write(int value)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Assets;
 using Engine.Drawing;
 using Engine.Motion;
 
@@ -9,6 +10,7 @@ namespace Quillmere;
 public sealed class UIBar : Component
 {
     private float _fullWidth;
+    private int _shown;
 
     public required RectTransform uiBar { get; init; }
 
@@ -19,14 +21,18 @@ public sealed class UIBar : Component
 
     public void SetProcess(int point, bool useTween)
     {
-        int shown = Math.Clamp(point, 0, totalPoint);
-        uiText.Text = $"{shown:N0}/{totalPoint:N0}";
+        _shown = Math.Clamp(point, 0, totalPoint);
+        Write();
         if (_fullWidth == 0)
             _fullWidth = uiBar.Size.X;
-        var size = new Vector2(_fullWidth * (totalPoint == 0 ? 1 : (float)shown / totalPoint), uiBar.Size.Y);
+        var size = new Vector2(_fullWidth * (totalPoint == 0 ? 1 : (float)_shown / totalPoint), uiBar.Size.Y);
         if (useTween)
             uiBar.SizeTo(size, 0.6f);
         else
             uiBar.Size = size;
     }
+
+    protected override void OnAdded() => Listen(Texts.LanguageChanged, Write);
+
+    private void Write() => uiText.Text = $"{Texts.Number(_shown)}/{Texts.Number(totalPoint)}";
 }

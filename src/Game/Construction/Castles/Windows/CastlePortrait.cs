@@ -1,3 +1,5 @@
+using Engine.Assets;
+
 namespace Quillmere;
 
 /// <summary>A built castle in a window, with its stars and its bar of upgrade points.</summary>
@@ -10,6 +12,6 @@ public sealed partial class CastlePortrait : UIPart
             m_Stars[i].Fill = GateRules.StarFill(castle, i + 1);
         (int has, int needs) = GateRules.Points(castle);
         m_Bar.Fill = GateRules.Progress(castle);
-        m_ExpNum.Text = $"{has:N0}/{needs:N0}";
+        m_ExpNum.Text = $"{Texts.Number(has)}/{Texts.Number(needs)}";
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class TaskRow : UIRow
 
     public void ShowProgress(int done, int goal)
     {
-        m_Progress.Text = $"<color={(done < goal || IsWholeList ? "#f44e6a" : "#309922")}>{done:N0}</color>/{goal:N0}";
+        m_Progress.Text = $"<color={(done < goal || IsWholeList ? "#f44e6a" : "#309922")}>{Texts.Number(done)}</color>/{Texts.Number(goal)}";
         m_Fill.Fill = done >= goal ? 1 : (float)done / goal;
     }
 
@@ -92,6 +92,6 @@ public sealed partial class TaskRow : UIRow
             return;
         (Define.Currency currency, int count) = Task.reward.GetAt(index);
         icon.Sprite = CurrencyIcons.Of(currency);
-        amount.Text = $"{count:N0}";
+        amount.Text = Texts.Number(count);
     }
 }

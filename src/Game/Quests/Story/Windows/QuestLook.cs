@@ -20,7 +20,7 @@ public static class QuestLook
     public static string Title(this Quest quest) => Texts.Get(quest.descTitle);
 
     /// <summary>What is to do, with the goal of the player's record in it, or the special that is asked for.</summary>
-    public static string Text(this Quest quest, int targetValue) => Texts.Get(quest.descMessage, quest.SpecialName() ?? $"{targetValue:N0}");
+    public static string Text(this Quest quest, int targetValue) => Texts.Get(quest.descMessage, quest.SpecialName() ?? Texts.Number(targetValue));
 
     /// <summary>The name of the special that the season's quest asks for, which is shown in place of a count. Null for all other quests.</summary>
     public static string? SpecialName(this Quest quest) =>

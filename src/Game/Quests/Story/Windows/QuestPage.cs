@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Assets;
 
 namespace Quillmere;
 
@@ -12,7 +13,7 @@ public sealed partial class QuestPage : UIPart
         m_Title.Text = quest.Title();
         m_Desc.Text = quest.Text(targetValue);
         m_Counter.Active = quest.SpecialName() is null;
-        m_Num.Text = $"<color=#f44e6a>0</color>/{targetValue:N0}";
+        m_Num.Text = $"<color=#f44e6a>0</color>/{Texts.Number(targetValue)}";
     }
 
     /// <summary>Takes the picture off the page, for a flight that begins in its place.</summary>

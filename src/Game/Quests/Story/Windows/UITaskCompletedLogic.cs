@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine.Assets;
 using Engine.Motion;
 
 namespace Quillmere;
@@ -82,7 +83,7 @@ public sealed class UITaskCompletedLogic : UITaskCompleted
             card.Active = true;
             card.Show(ShownReward.Of(currency, amount));
             // A slot leaves out an amount of 1, but these cards would look empty without it.
-            card.Amount.Text = $"{amount:N0}";
+            card.Amount.Text = Texts.Number(amount);
             card.Transform.Index = i;
             card.Transform.SetScale(0);
             card.Transform.ScaleTo(1, 0.25f).Ease(Eases.OutBack).Delay(SecondsBeforeGifts + (i * SecondsBetweenGifts));

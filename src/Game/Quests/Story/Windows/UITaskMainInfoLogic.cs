@@ -71,7 +71,7 @@ public sealed class UITaskMainInfoLogic : UITaskMainInfo
     {
         card.Active = quest.reward.TryGetValue(currency, out int amount);
         card.Icon.Sprite = CurrencyIcons.Of(currency);
-        card.Amount.Text = $"{amount:N0}";
+        card.Amount.Text = Texts.Number(amount);
     }
 
     private void ShowSeasonPage(Quest quest)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using CorvellGame;
 using Engine;
@@ -29,7 +28,7 @@ public sealed partial class ShopItemCard : ShopCard
         m_Name.Text = name;
         m_Icon.Sprite = picture;
         m_GrantIcon.Sprite = CurrencyIcons.Of(grant);
-        m_Amount.Text = amount.ToString("N0", CultureInfo.InvariantCulture);
+        m_Amount.Text = Texts.Number(amount);
         m_Diamond.Active = true;
         m_Violet.Active = m_ScratchClaimde.Active = m_WholeCard.Active = m_ScratchBox.Active = m_Marker.Active = m_EnergyActivityMark.Active = false;
         m_BoxTime.ShowStill(0);
@@ -42,7 +41,7 @@ public sealed partial class ShopItemCard : ShopCard
     public void ShowExtra(Define.Currency currency, int amount)
     {
         m_Marker.Active = true;
-        m_MarkerText.Text = $"+{amount} {CurrencyIcons.InText(currency)}";
+        m_MarkerText.Text = $"+{Texts.Number(amount)} {CurrencyIcons.InText(currency)}";
     }
 
     public void ShowBoostMark(bool isShown) => m_EnergyActivityMark.Active = isShown;

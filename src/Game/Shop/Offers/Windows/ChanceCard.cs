@@ -1,4 +1,4 @@
-using System.Globalization;
+using Engine.Assets;
 
 namespace Quillmere;
 
@@ -10,6 +10,6 @@ public sealed partial class ChanceCard : UIRow
     public void Show(string obid, float chance)
     {
         m_Icon.Sprite = SpritesManager.Instance.GetSpriteById(obid);
-        m_Weight.Text = string.Create(CultureInfo.InvariantCulture, $"{chance * 100:0.0} <size=25>%</size>");
+        m_Weight.Text = $"{Texts.Number(chance * 100, "0.0")} <size=25>%</size>";
     }
 }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Engine.Assets;
 
 namespace Quillmere;
 
@@ -12,7 +12,7 @@ public sealed partial class SaleRosette : UIPart
         m_ValueText.Active = m_NameText.Active = hasValue;
         m_SpecialText.Active = !hasValue;
         bool isMore = sale?.Type == "More";
-        m_ValueText.Text = string.Create(CultureInfo.InvariantCulture, $"{sale?.Value}{(isMore ? "%" : "x")}");
+        m_ValueText.Text = $"{Texts.Number(sale?.Value ?? 0, "0.##")}{(isMore ? "%" : "x")}";
         m_NameText.Key = isMore ? "window.offer.sideinfo.more" : "window.offer.sideinfo.value";
     }
 }

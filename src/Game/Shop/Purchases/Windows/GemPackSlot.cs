@@ -20,9 +20,9 @@ public sealed partial class GemPackSlot : UIPart
         m_Picture.Sprite = Sprites.Get(pack.icon);
         List<Shop> packs = ShopManager.Instance.GetShopDiamond();
         m_Picture.Transform.SetScale(float.Lerp(ScaleOfFirst, ScaleOfLast, packs.IndexOf(pack) / (float)Math.Max(1, packs.Count - 1)));
-        m_Gems.Text = FormattableString.Invariant($"{pack.Grant:N0}");
+        m_Gems.Text = Texts.Number(pack.Grant);
         m_Plus.Active = pack.ExtraCoins > 0;
-        m_PlusText.Text = FormattableString.Invariant($"+{pack.ExtraCoins:N0}");
+        m_PlusText.Text = $"+{Texts.Number(pack.ExtraCoins)}";
         m_BtnBuy.ShowProduct(pack.purchaseKey);
     }
 
