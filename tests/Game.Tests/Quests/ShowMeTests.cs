@@ -74,6 +74,38 @@ public sealed class ShowMeTests
         Assert.That(BoardStage.Island.Pieces.Where(piece => piece.isShowArrow).Select(piece => piece.obid), Is.EqualTo([shown]));
     }
 
+    [TestCase("28_UseMine", "MN_B", "MN_A", "MN_B", TestName = "Show me passes by a newer mine while it is being built")]
+    [TestCase("9_HitTree", "OB2_A", "OB3_B", "OB2_A", TestName = "Show me passes by an obstacle while it is being cut")]
+    [TestCase("71_CreatePiece_NPC_B", "NPC_B2", "NPC_B1", "NPC_B2", TestName = "Show me passes by a better keepsake behind a hedge")]
+    [TestCase("22_MergeMana", "Mana2", "Mana1", "", TestName = "Show me passes by better ink behind a hedge")]
+    public void What_can_be_used_now_goes_first(string questId, string waiting, string ready, string shownAlone)
+    {
+        BoardStage.LayOut((waiting, 25, 9), (ready, 28, 9));
+        if (BoardStage.PieceAt(28, 9).data is Mine mine)
+            mine.level = 1;
+        Stage.Run(7);
+        switch (BoardStage.PieceAt(25, 9))
+        {
+            case UIMine built:
+                built.StartBuidling();
+                break;
+            case UIObstacle cut:
+                Assert.That(cut.StartCut());
+                break;
+            default:
+                BoardStage.TileAt(25, 9).SetPurple(true);
+                break;
+        }
+        Find(questId);
+        Assert.That(Shown(), Is.EqualTo(ready));
+
+        BoardStage.TileAt(28, 9).RemovePiece(destroy: true);
+        Find(questId);
+        Assert.That(Shown(), Is.EqualTo(shownAlone));
+
+        static string Shown() => string.Join(' ', BoardStage.Island.Pieces.Where(piece => piece.isShowArrow).Select(piece => piece.obid));
+    }
+
     [TestCase("16_UseWorker")]
     [TestCase("10_OpenChest")]
     public void The_way_passes_by_pigment_to_merge_and_chests_in_the_fog(string questId)

@@ -8,8 +8,10 @@ public sealed partial class UIMap
 {
     private const float SecondsOfHint = 5;
 
-    /// <summary>Without the resources that are merged at their level.</summary>
-    private IEnumerable<UIPiece> CuttablePieces => GetAllObstacleAndResPieces().Where(piece => !piece.data.IsMergeableLevel(piece.data.level));
+    /// <summary>Without the resources that are merged at their level. Those at which a worker is busy, or whose loot waits, come last.</summary>
+    private IOrderedEnumerable<UIPiece> CuttablePieces => GetAllObstacleAndResPieces()
+        .Where(piece => !piece.data.IsMergeableLevel(piece.data.level))
+        .OrderByDescending(piece => piece.data is Obstacle { lastActiveTime: 0, loots.Count: 0 });
 
     /// <summary>To the best piece of the kind that this name means, and for a special to what the season brings.</summary>
     public void CameraQuickGo(string obid)
@@ -63,8 +65,8 @@ public sealed partial class UIMap
         .OrderByDescending(piece => piece.data.level).ThenBy(piece => ((Plant)piece.data).startCollectTime).FirstOrDefault());
 
     /// <summary>To an obstacle or a resource that can be cut.</summary>
-    /// <param name="obid">Empty: any.</param>
-    public void GoToKillTree(string obid) => PointAt(CuttablePieces.FirstOrDefault(piece => IsNamed(piece, obid)));
+    /// <param name="obid">Rather one of this name.</param>
+    public void GoToKillTree(string obid) => PointAt(CuttablePieces.ThenByDescending(piece => piece.obid == obid).FirstOrDefault());
 
     /// <summary>To the castle whose gate opens next. One that has not been emptied comes last, because its wait has yet to begin.</summary>
     public void GoToGate() => PointAt(GetAllCastlePieces()
@@ -92,12 +94,13 @@ public sealed partial class UIMap
         static bool HoldsBuildings(UIPiece piece) => piece.data is Chest { free: "", prefix: "" };
     }
 
-    public void GoToCurrency(Define.Currency c) => PointAt(Pieces.FirstOrDefault(piece => piece.data is Currency money && money.objType == c));
+    /// <summary>To a piece of this currency, out of reach only if there is no other.</summary>
+    public void GoToCurrency(Define.Currency c) => PointAt(UsablePieces.Concat(Pieces).FirstOrDefault(piece => piece.data is Currency money && money.objType == c));
 
     /// <summary>To mana, or to whoever or whatever brings some.</summary>
     public void GoToMana()
     {
-        List<UIPiece> free = [.. Pieces.Where(piece => piece.AttachGrass is { FogStatus: TileFog.None })];
+        List<UIPiece> free = [.. UsablePieces];
         UICurrency? mana = free.OfType<UICurrency>().Where(piece => piece.data is Currency { objType: Define.Currency.MANA }).MaxBy(piece => piece.data.level);
         if (mana != null)
         {

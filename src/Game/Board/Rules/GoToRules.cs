@@ -3,7 +3,10 @@ namespace Quillmere;
 /// <summary>Which piece the game shows to somebody who looks for another one.</summary>
 public static class GoToRules
 {
-    /// <summary>The highest of its kind, of equal ones the first. Of mines the last, and those that are still closed count too.</summary>
+    /// <summary>
+    /// The highest of its kind, of equal ones the first. Of mines the last, and those that are still closed count too. What the
+    /// player cannot reach counts only if there is nothing else.
+    /// </summary>
     /// <param name="pieces">Along the diagonals from the top.</param>
     /// <param name="data">What a piece is.</param>
     /// <param name="wanted">Looked for.</param>
@@ -12,8 +15,10 @@ public static class GoToRules
     {
         IEnumerable<T> fitting = pieces.Where(piece => Leads(data(piece), wanted));
         return wanted is Mine
-            ? fitting.OrderBy(piece => data(piece).level).LastOrDefault()
-            : fitting.MaxBy(piece => data(piece).level);
+            ? fitting.OrderBy(Worth).LastOrDefault()
+            : fitting.MaxBy(Worth);
+
+        (bool, int) Worth(T piece) => (data(piece).IsAvailable, data(piece).level);
     }
 
     private static bool Leads(MergeObject piece, MergeObject wanted) => (piece, wanted) switch

@@ -34,8 +34,8 @@ public static class QuestFinder
                 board.GoToFog();
                 break;
             case QuestSubType.KILL_TREE or QuestSubType.HIT_TREE:
-                // Any obstacle counts, so another one will do when those of the quest's picture are gone.
-                board.GoToKillTree(board.GetAllObstacleAndResPieces().Exists(piece => piece.obid == target) ? target : "");
+                // Any obstacle counts, not only those of the quest's picture.
+                board.GoToKillTree(target);
                 break;
             case QuestSubType.USE_WORKER:
                 board.GoToKillTree("");
@@ -67,10 +67,12 @@ public static class QuestFinder
         }
     }
 
-    /// <summary>To the best usable mine of the newest kind.</summary>
+    /// <summary>To the mine of the newest kind that can be dug in now. If there is none, to the newest of all.</summary>
     public static void FindMine(UIMap board)
     {
-        if (LastByName(board.GetAllMinePieces()) is Mine mine)
+        List<UIPiece> mines = board.GetAllMinePieces();
+        List<UIPiece> ready = mines.FindAll(piece => piece.data is Mine { DigsLeft: > 0 });
+        if (LastByName(ready.Count > 0 ? ready : mines) is Mine mine)
             board.GoToMine(mine, isAvailable: true);
     }
 

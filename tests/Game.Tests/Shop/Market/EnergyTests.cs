@@ -36,9 +36,9 @@ public sealed class EnergyTests
     [TearDown]
     public void End() => _game.Dispose();
 
-    [TestCase(15, TestName = "A new player gets the basket and then the ticket for nothing")]
-    [TestCase(13, TestName = "An open slot is used up together with the first ticket")]
-    public void NewPlayer(int hour)
+    [TestCase(15, "common.button.wait", TestName = "A new player gets the basket and then the ticket for nothing")]
+    [TestCase(13, "common.button.claimed", TestName = "An open slot is used up together with the first ticket")]
+    public void NewPlayer(int hour, string afterwards)
     {
         Begin(hour, isNew: true);
         User.curEnergy = 0;
@@ -57,7 +57,7 @@ public sealed class EnergyTests
         Click("UIEnergyActivity/CloseBtn");
         Assert.That((User.curEnergy, User.coin, _purchases, _tickets), Is.EqualTo((Basket.Grant + FirstTicket, 0, 0, 1)));
         Assert.That(Cards, Is.EqualTo(Names(501000, 503000, 504000)));
-        Assert.That((Stage.Text("ClaimedBtn/Text"), HasArrow), Is.EqualTo((Texts.Get("common.button.claimed"), false)));
+        Assert.That((Stage.Text("ClaimedBtn/Text"), HasArrow), Is.EqualTo((Texts.Get(afterwards), false)));
     }
 
     [Test]

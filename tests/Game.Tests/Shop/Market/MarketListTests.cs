@@ -101,18 +101,18 @@ public sealed class MarketListTests
         Assert.That(string.Concat(items.Where(item => item.uid == ShopManager.EnergyForCoins).Select(item => $"{item.Grant} for {item.Cost}")), Is.EqualTo(handful));
     }
 
-    [TestCase("07:59", "8 12 18", -1, -1, 0, 60)]
-    [TestCase("13:30", "8 12 18", -1, 1, 1800, 16200)]
-    [TestCase("14:00", "8 12 18", -1, -1, 0, 14400)]
-    [TestCase("19:00", "8 12 18", 2, -1, 0, 46800)]
-    [TestCase("09:30", "8 9", -1, 1, 5400, 81000)]
-    [TestCase("08:10", "8.5", -1, -1, 0, 85800)]
-    public void Slots_of_free_energy_go_by_local_hours(string time, string hours, int used, int open, int left, int next)
+    [TestCase("07:59", "8 12 18", -1, -1, 0, 60, false)]
+    [TestCase("13:30", "8 12 18", -1, 1, 1800, 16200, false)]
+    [TestCase("14:00", "8 12 18", 0, -1, 0, 14400, false)]
+    [TestCase("19:00", "8 12 18", 2, -1, 0, 46800, true)]
+    [TestCase("09:30", "8 9", -1, 1, 5400, 81000, false)]
+    [TestCase("08:10", "8.5", -1, -1, 0, 85800, false)]
+    public void Slots_of_free_energy_go_by_local_hours(string time, string hours, int used, int open, int left, int next, bool isLastUsed)
     {
         using var stage = new Engine.Testing.Stage { Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(5.5), "", "") };
         long now = Utils.DateTimeToTimeStamp(new DateTime(2026, 6, 1) + TimeSpan.Parse(time, System.Globalization.CultureInfo.InvariantCulture));
         int[] delays = [.. Words(hours).Select(hour => (int)(float.Parse(hour, System.Globalization.CultureInfo.InvariantCulture) * 3600))];
-        Assert.That(EnergySlots.At(delays, now, index => index == used), Is.EqualTo(new EnergySlots(open, left, next)));
+        Assert.That(EnergySlots.At(delays, now, index => index == used), Is.EqualTo(new EnergySlots(open, left, next, isLastUsed)));
     }
 
     private static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

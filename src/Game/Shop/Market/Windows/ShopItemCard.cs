@@ -84,7 +84,8 @@ public sealed partial class ShopItemCard : ShopCard
     /// <param name="isOpen">It can be scratched now.</param>
     /// <param name="seconds">For how long, or until when it cannot; 0: no countdown.</param>
     /// <param name="ended">Runs when those seconds are over.</param>
-    public void ShowTicket(bool isOpen, int seconds, Action? ended)
+    /// <param name="isTaken">Why it cannot be scratched; else there is none yet.</param>
+    public void ShowTicket(bool isOpen, int seconds, Action? ended, bool isTaken = false)
     {
         ShowButton(m_ClaimedBtn);
         ShowLocked(!isOpen);
@@ -93,7 +94,7 @@ public sealed partial class ShopItemCard : ShopCard
         m_ScratchClaimde.Active = isOpen;
         m_WholeCard.Active = !isOpen;
         m_TicketName.Text = m_Name.Text;
-        m_ClaimedText.Key = isOpen ? "common.button.claim" : "common.button.claimed";
+        m_ClaimedText.Key = isOpen ? "common.button.claim" : isTaken ? "common.button.claimed" : "common.button.wait";
         m_ScratchText.Key = isOpen ? "window.shop.ticket.open" : "window.shop.ticket.next";
         m_ScratchBox.Active = seconds > 0;
         if (seconds > 0)

@@ -99,7 +99,7 @@ public sealed partial class UIShopLogic
         }
         else
         {
-            card.ShowTicket(isOpen: false, slots.NextSeconds, UpdateCurrentTab);
+            card.ShowTicket(isOpen: false, slots.NextSeconds, UpdateCurrentTab, isTaken: slots.IsLastUsed);
             card.Clicked = ShopNextEnergyActivityTip;
         }
     }
