@@ -70,7 +70,7 @@ public sealed class LandChainTests
         }
 
         Tap();
-        Assert.That(Stage.Text("Tips/TipsText"), Is.EqualTo($"This mist waits for {Texts.Get($"piece.name.{wanted}")}"));
+        Assert.That(Stage.Text("Tips/TipsText"), Is.EqualTo(Texts.Get("tips.fog.need.character", Texts.Get($"piece.name.{wanted}"))));
         Assert.That(Cards, Does.Contain("?!"));
         Assert.That(Stage.InFront(Screen.Size / 2), Is.Not.SameAs(Stage.Find<Image>("UILandTouchLongPanel/Tips").Host));
         Tap();

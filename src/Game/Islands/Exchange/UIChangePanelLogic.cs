@@ -1,6 +1,7 @@
 using System.Numerics;
 using CorvellGame;
 using Engine.Assets;
+using Engine.Drawing;
 
 namespace Quillmere;
 
@@ -63,6 +64,7 @@ public sealed class UIChangePanelLogic : UIChangePanel
         (m_Face1.Sprite, m_Face2.Sprite) = (SpritesManager.Instance.GetSpriteById($"{first}_Icon"), SpritesManager.Instance.GetSpriteById($"{second}_Icon"));
         bool isSecondFound = NPCPiece.InReach(second) != null;
         (m_Toggle2.Interactable, m_BlackMask.Active) = (isSecondFound, !isSecondFound);
+        m_Toggle2.Host.Require<Image>().Look = isSecondFound ? null : Look.Named("Locked");
         index = isSecondFound && index != 0 ? 1 : 0;
         (index == 0 ? m_Toggle1 : m_Toggle2).IsOn = true;
         // A building can finish, or a new piece drop its loot, behind the panel.
