@@ -24,6 +24,8 @@ public sealed partial class DataUser
         Step.Do("DataEventLand.ResetDay", () => DataEventLand.Instance.ResetData()),
         Step.Do("DataUser.ClearDay", ClearDay),
         Step.Do("DataQuest.ResetRecurring", () => DataQuest.Instance.ResetData()),
+        // The free tickets and the ads are back. The day begins after the main screen has looked for them.
+        Step.Do("Shop.RedPoint", EventDefine.SHOP_REDPOINT.Send),
     ];
 
     /// <summary>What the timer does when the date has changed. A new player's first day is only the first row.</summary>

@@ -232,6 +232,35 @@ public sealed class EnergyTests
         Assert.That((User.curEnergy > 1000, DataShop.Instance.IsExist(1), _tickets), Is.EqualTo((!closes, !closes, closes ? 0 : 1)));
     }
 
+    [Test]
+    public void AStartWithinASlotThatWasClaimedYesterdayAnnouncesItsTicket()
+    {
+        Begin(hour: 18.5);
+        DataShop.Instance.AddEnergyRewardIndex(2);
+        EventDefine.SHOP_REDPOINT.Send();
+        Stage.Frame();
+        Assert.That(UIFrameLogic.instance!.m_EnergyRedPoint.Active, Is.False);
+
+        Stage.Restart(isKilled: true);
+        Stage.Now += TimeSpan.FromDays(1);
+        _game.Arrive();
+        Assert.That(UIFrameLogic.instance!.m_EnergyRedPoint.Active);
+    }
+
+    [Test]
+    public void MidnightBringsBackThePointForFreeCoins()
+    {
+        Begin(hour: 22.9);
+        MarketManager.Instance.GetMainSpecial().FindAll(row => row.IsFreeChest).ForEach(row => DataShop.Instance.UpdateCapacity(row.Uid));
+        for (int i = 0; i < 3; i++)
+            ADManager.Instance.UpdateDataVideo(AdPlaces.ShopFreeCoin);
+        EventDefine.SHOP_REDPOINT.Send();
+        Assert.That(UIFrameLogic.instance!.m_ShopRedPoint.Active, Is.False);
+
+        SetClock(24.01);
+        Assert.That(UIFrameLogic.instance!.m_ShopRedPoint.Active);
+    }
+
     [TestCase(true, false, true, TestName = "A cut without energy leads to the tab")]
     [TestCase(false, false, false, TestName = "A cut without energy leads nowhere before the shop has come")]
     [TestCase(true, true, false, TestName = "A cut without energy shows the bubble while the free ticket waits")]
