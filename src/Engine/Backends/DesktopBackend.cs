@@ -86,7 +86,7 @@ public sealed unsafe partial class DesktopBackend : IBackend
     public void Draw(ReadOnlySpan<Corner> corners, ReadOnlySpan<Batch> batches)
     {
         _filler.HandOver();
-        if (_renderer.Record(corners, batches, Window) | _window.NeedsPicture)
+        if ((_renderer.Record(corners, batches, Window) | _window.NeedsPicture) && _window.IsStillThere())
         {
             _renderer.Draw();
             _window.Show();

@@ -99,6 +99,15 @@ internal sealed unsafe class DesktopWindow : IDisposable
     /// <summary>From the desktop's units, y downwards, to pixels from the lower left corner: the middle of the pixel that was hit.</summary>
     public Vector2 ToPixels(float x, float y) => new((x + 0.5f) * Density, Pixels.Height - ((y + 0.5f) * Density));
 
+    /// <summary>Asked right before drawing, because the game may have worked for long, and software drivers crash when they draw into a lost window.</summary>
+    public bool IsStillThere()
+    {
+        // Elsewhere the player may hold the window in this call, and the game would stand still.
+        if (OperatingSystem.IsLinux())
+            SDL_PumpEvents();
+        return !IsLost;
+    }
+
     public void Show()
     {
         NeedsPicture = false;
