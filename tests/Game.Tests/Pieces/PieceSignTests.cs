@@ -44,6 +44,19 @@ public sealed class PieceSignTests
     }
 
     [Test]
+    public void TheFlagOfAPieceThatIsBeingDugUpMeansNothingAnyMore()
+    {
+        using var game = new BoardStage();
+        LayOut(("A2", X, Y), ("Mana2", X, Y + 2));
+        Bring(PieceAt(X, Y), toShow: "RedWorkerEffect");
+        TileAt(X, Y).RemovePieceAfter(5);
+        game.Stage.Run(1);
+
+        Click(game.Stage, "RedWorkerEffect", PieceAt(X, Y + 2));
+        Assert.That(game.Stage.All<UICollectPopupLogic>(), Has.Count.EqualTo(1));
+    }
+
+    [Test]
     public void TheTimeOfABuildingOnTheHolm()
     {
         using var holm = new HolmStage();

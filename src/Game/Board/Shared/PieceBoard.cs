@@ -65,10 +65,11 @@ public abstract partial class PieceBoard<TTile, TPiece> : GameBoard
     /// <summary>The piece whose <see cref="PieceSign"/> the player sees there.</summary>
     private TPiece? GetPieceBySign(Vector2 point)
     {
-        // The canvas lies over all pieces.
-        PieceSign? lifted = SignsIn(UIControl.Shown.uiGameCanvas.Host).OrderBy(sign => sign.Transform.Order).LastOrDefault();
+        // The canvas lies over all pieces. What is being dug up has left the board before its signs go.
+        TPiece? lifted = SignsIn(UIControl.Shown.uiGameCanvas.Host).OrderBy(sign => sign.Transform.Order)
+            .Select(sign => sign.Piece).OfType<TPiece>().LastOrDefault(piece => piece.AttachGrass != null);
         if (lifted != null)
-            return lifted.Piece as TPiece;
+            return lifted;
         TPiece? front = Pieces.Where(IsSeen).MaxBy(piece => piece.Transform.Order);
         return front != null && SignsIn(front.Host).Any() ? front : null;
 
