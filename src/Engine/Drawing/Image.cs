@@ -140,13 +140,15 @@ public sealed class Image : Graphic, IMeasured
 
     float IMeasured.WishedHeight(float width) => _sprite is null ? 0 : _sprite.Size.Y;
 
-    /// <summary>Nothing behind it is seen at this place of the world. For pictures that are shown as a whole.</summary>
-    public bool Hides(Vector2 point)
+    /// <summary>It is seen at this place of the world, and not what lies behind it. A plate with stretched borders counts as its whole rectangle.</summary>
+    public bool Covers(Vector2 point)
     {
         if (_sprite is null)
             return false;
-        var shape = new SpriteShape(_sprite, PlaceOf(_sprite), _tiled);
         Vector2 place = Transform.ToLocal(point);
+        if (_sprite.Border != default)
+            return RectTransform.Area.Contains(place);
+        var shape = new SpriteShape(_sprite, PlaceOf(_sprite), _tiled);
         // Pictures are measured downwards.
         Vector2 pixel = new Vector2(place.X - shape.Whole.X, shape.Whole.Top - place.Y) / shape.Scale;
         foreach (Patch patch in _sprite.Patches)

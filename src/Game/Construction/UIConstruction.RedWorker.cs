@@ -135,5 +135,6 @@ public abstract partial class UIConstruction
             return;
         _redWorkerFlag.Transform.Position = Over(0) + FlagPlace;
         _redWorkerFlag.Transform.SetScale(0.74f);
+        _redWorkerFlag.GetOrAdd<PieceSign>().Piece = this;
     }
 }

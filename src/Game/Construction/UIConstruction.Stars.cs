@@ -27,7 +27,10 @@ public abstract partial class UIConstruction
         where T : UIBase, IStarRow
     {
         if (_stars == null)
+        {
             _stars = create(StarsPlace);
+            _stars.Host.Add<PieceSign>().Piece = this;
+        }
         PlaceStars();
         return (T)_stars;
     }

@@ -21,7 +21,10 @@ public sealed class PieceWork
         (_piece, _time, _done) = (piece, time, done);
         piece.ShowWorker();
         if (showsTime)
+        {
             _countdown = UIRemoveObstacleTimeLogic.Create(piece.Transform.Position, Remaining, piece.data.objectIndex);
+            _countdown.Host.Add<PieceSign>().Piece = piece;
+        }
         _waiting = piece.RunWork(Wait());
     }
 

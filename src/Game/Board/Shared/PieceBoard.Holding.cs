@@ -17,7 +17,7 @@ public abstract partial class PieceBoard<TTile, TPiece>
     /// <summary>Counts how long the finger rests.</summary>
     private void Hold()
     {
-        if (currentPiece == null || _signed != null || IsDraging || _finger is null || !IsStill(_finger))
+        if (currentPiece == null || Clicked != currentPiece || IsDraging || _finger is null || !IsStill(_finger))
             return;
         _heldFor += Time.Delta;
         if (_heldFor <= SecondsOfHolding)

@@ -156,7 +156,7 @@ public abstract partial class PieceBoard<TTile, TPiece>
             return;
         Vector2 point = Camera.Main.ToWorld(finger.Start);
         TPiece? signed = GetPieceBySign(point);
-        _signed = signed != null && AllowsTouch(TileOf(signed)) ? signed : null;
+        _signed = signed != null && AllowsTouch(TileOf(signed)) && !IsShut(TileOf(signed)) ? signed : null;
         TPiece? piece = GetPieceToDrag(point);
         TTile? tile = piece == null ? GetGrassByPoint(point) : TileOf(piece);
         if (tile == null || tile.Locked || !AllowsTouch(tile))

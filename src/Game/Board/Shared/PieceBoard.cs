@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine;
+using Engine.Drawing;
 
 namespace Quillmere;
 
@@ -60,6 +62,19 @@ public abstract partial class PieceBoard<TTile, TPiece> : GameBoard
 
     private static TTile TileOf(TPiece piece) => (TTile)piece.Tile;
 
-    /// <summary>Signs lie over each other like their pieces.</summary>
-    private TPiece? GetPieceBySign(Vector2 point) => Pieces.Where(piece => piece.HasSignAt(point)).MaxBy(piece => piece.Transform.Order);
+    /// <summary>The piece whose <see cref="PieceSign"/> the player sees there.</summary>
+    private TPiece? GetPieceBySign(Vector2 point)
+    {
+        // The canvas lies over all pieces. What is being dug up has left the board before its signs go.
+        TPiece? lifted = SignsIn(UIControl.Shown.uiGameCanvas.Host).OrderBy(sign => sign.Transform.Order)
+            .Select(sign => sign.Piece).OfType<TPiece>().LastOrDefault(piece => piece.AttachGrass != null);
+        if (lifted != null)
+            return lifted;
+        TPiece? front = Pieces.Where(IsSeen).MaxBy(piece => piece.Transform.Order);
+        return front != null && SignsIn(front.Host).Any() ? front : null;
+
+        IEnumerable<PieceSign> SignsIn(SceneObject place) => place.GetAll<PieceSign>().Where(IsSeen);
+
+        bool IsSeen(Component thing) => thing.Host.GetAll<Image>().Exists(image => image.Covers(point));
+    }
 }

@@ -53,6 +53,7 @@ public sealed class CastleSigns : Component
                 sign.SetParent(UIControl.Shown.uiGameCanvas, keepPlace: false);
             sign.Order = castle.SignOrder;
             sign.Host.GetOrAdd<PieceFollower>().Follow(castle, new Vector2(0, height));
+            sign.Host.GetOrAdd<PieceSign>().Piece = castle;
         }
     }
 
@@ -67,11 +68,6 @@ public sealed class CastleSigns : Component
         }
         _home = null;
     }
-
-    /// <summary>The sign that shows hides this place of the world.</summary>
-    public bool Covers(Vector2 point) => Covers(iconGo, point) || Covers(hammerIcon, point);
-
-    private static bool Covers(RectTransform sign, Vector2 point) => sign.Host.Active && sign.Host.Require<Image>().Hides(point);
 
     private void Show(RectTransform? sign) => (iconGo.Host.Active, hammerIcon.Host.Active) = (sign == iconGo, sign == hammerIcon);
 }

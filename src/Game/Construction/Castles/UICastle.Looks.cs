@@ -55,8 +55,6 @@ public sealed partial class UICastle
         RefreshData();
     }
 
-    public override bool HasSignAt(Vector2 point) => Signs.Covers(point);
-
     public override void ClickAnimate() => Transform.PunchScale(0.01f, 0.15f).Done(() => Transform.SetScale(1));
 
     /// <summary>It has taken a building.</summary>

@@ -138,6 +138,7 @@ public sealed class ObstaclePiece : Piece
         _bar.Destroy();
         EffectPool.Instance.PlayEffect("Event/Event_building_mining", default, Transform, isPool: true, SecondsOfMining);
         _timeBubble = UILandRemoveObstacleTimeLogic.Create(Tile.PiecePlace, GetCalTimeRemaining(), NoticeLastRemoveObstacleTime);
+        _timeBubble.Host.Add<PieceSign>().Piece = this;
     }
 
     /// <summary>Ends the running cut and rolls its loot; a second call does no harm.</summary>

@@ -56,10 +56,13 @@ public abstract partial class PieceView
     /// <param name="ended">Runs at the end or for the free button, and has to close the countdown.</param>
     protected void ShowCountdown(int seconds, Action ended)
     {
-        if (_countdown == null || _countdown.UIIsClose())
-            _countdown = CreateCountdown(Over(CountdownHeight), seconds, ended);
-        else
+        if (_countdown != null && !_countdown.UIIsClose())
+        {
             _countdown.UpdateDelay(seconds);
+            return;
+        }
+        _countdown = CreateCountdown(Over(CountdownHeight), seconds, ended);
+        _countdown.Host.Add<PieceSign>().Piece = this;
     }
 
     /// <summary>A place over the piece where it stands, also while its picture is still on the way there.</summary>

@@ -57,9 +57,6 @@ public abstract partial class PieceView : Component
     /// <summary>It covers four tiles.</summary>
     public bool IsBigSize() => data.size == 4;
 
-    /// <summary>A sign of its own lies at this place of the world, and a tap on that is a tap on the piece.</summary>
-    public virtual bool HasSignAt(Vector2 point) => false;
-
     /// <summary>Another piece may push it aside.</summary>
     public bool IsPlaceable() => data is { isDragable: true, isActive: true, size: 1 };
 
