@@ -51,13 +51,7 @@ public sealed class FogBank : Component
         _shown.UnionWith(_thick.Keys);
         Carpet.Areas = FogAreas.Find(_shown);
         foreach ((GridCell cell, UIFog fog) in _thick)
-        {
-            fog.ShowEdge(
-                backLeft: !_shown.Contains(cell.Step(-1, 0)),
-                backRight: !_shown.Contains(cell.Step(0, -1)),
-                frontLeft: !_shown.Contains(cell.Step(0, 1)),
-                frontRight: !_shown.Contains(cell.Step(1, 0)));
-        }
+            fog.ShowEdge(TileSides.Of(cell, beside => !_shown.Contains(beside)));
     }
 
     /// <summary>Lets a part of the bank fade, sooner than the edge that hides where it ends.</summary>

@@ -84,26 +84,16 @@ public class UIFog : Component
         Transform.MoveTo(Transform.Position + aside, seconds).Done(Host.Destroy);
     }
 
-    /// <summary>Thick fog has another border now. Each flag says that the tile on that side has none.</summary>
-    internal void ShowEdge(bool backLeft, bool backRight, bool frontLeft, bool frontRight)
+    /// <summary>Thick fog has another border now, on those sides of the tile.</summary>
+    internal void ShowEdge(TileSides open)
     {
-        (string? side, bool isMirrored) = (backLeft, backRight, frontLeft, frontRight) switch
-        {
-            (false, false, false, false) => (null, false),
-            // Mirrored it would have its light from the right.
-            (true, _, _, true) or (_, true, true, _) => ("alone", false),
-            (true, true, _, _) => ("back", _isMirrored),
-            (_, _, true, true) => ("front", _isMirrored),
-            (true, _, true, _) or (_, true, _, true) => ("left", backRight),
-            _ when backLeft || backRight => ("back_left", backRight),
-            _ => ("front_left", frontRight),
-        };
+        (string? side, bool isMirrored) = open.Picture;
         bool wasThere = Edge.Active;
         Edge.Active = side is not null;
         if (side is null)
             return;
         Edge.Sprite = Sprites.Get($"fog_{side}_{_shape}");
-        Edge.Transform.LocalScale = Facing(isMirrored);
+        Edge.Transform.LocalScale = Facing(side is "back" or "front" ? _isMirrored : isMirrored);
         Edge.Transform.LocalPosition = _aside;
         if (wasThere || GameBoard.Shown == null)
             return;

@@ -1,5 +1,7 @@
+using System.Numerics;
 using CorvellGame;
 using Engine;
+using Engine.Assets;
 using Engine.Drawing;
 
 namespace Quillmere;
@@ -87,6 +89,18 @@ public sealed partial class UIMap : PieceBoard<UIGrass, UIPiece>
                 yield return Wait.Frame;
         }
         _tiles = new BoardTiles<UIGrass>(made);
+        foreach (UIGrass tile in made)
+            CoverRim(tile.Enclosed, tile.Cell);
+    }
+
+    /// <summary>Beside the sea the haze of a tile reaches over the rim of the ground, which no tile covers.</summary>
+    private void CoverRim(Image haze, GridCell cell)
+    {
+        (string? side, bool isMirrored) = TileSides.Of(cell, beside => Tiles.At(beside) == null).Picture;
+        if (side is null or "alone" || haze.Sprite is not { } inland)
+            return;
+        haze.Sprite = Sprites.Get($"{inland.Name}_{side}");
+        haze.Transform.LocalScale = new Vector2(isMirrored ? -1 : 1, 1);
     }
 
     private IEnumerator<Wait> CreateFogs()
@@ -102,6 +116,7 @@ public sealed partial class UIMap : PieceBoard<UIGrass, UIPiece>
             if (tile.FogStatus == TileFog.None)
                 continue;
             tile.fog = UIFog.Create(tile);
+            CoverRim(tile.fog.Thin, tile.Cell);
             tile.fog.Show(isAlpha: tile.FogStatus == TileFog.Thin);
             if (++made % MadeInFrame == 0)
                 yield return Wait.Frame;

@@ -44,7 +44,7 @@ static partial class Sculptures
             "carrot" => s.Add(fruit, At(-.12f, .11f, -.16f), .58f, -1.60f, 1.22f)
                 .Add(fruit, At(.10f, .11f, .10f), .58f, -.45f, 1.22f)
                 .Add(fruit, At(-.04f, .175f, -.01f), .58f, -1.02f, 1.20f),
-            "apple" => s.Add(fruit, At(0, .185f, 0), .52f, .2f, -.12f),
+            "apple" => s.Add(fruit, At(-.15f, .155f, -.06f), .42f, .5f, -.10f).Add(fruit, At(.15f, .155f, .09f), .44f, .1f, -.18f),
             "tomato" => s.Add(fruit, At(-.17f, .11f, .02f), .37f, .5f, -.10f)
                 .Add(fruit, At(.17f, .11f, -.05f), .37f, -.4f, -.05f)
                 .Add(fruit, At(.04f, .12f, .23f), .40f, .1f, -.22f),
