@@ -12,7 +12,7 @@ internal sealed class TextTables
 
     public static readonly IReadOnlyList<string> Languages = Header[1..];
 
-    // No font has the narrow space, but theirs are narrow enough. A line does not break at this one.
+    // The fonts lack the narrow space that French asks for, but their usual one is narrow enough. This kind of it keeps a number in one line.
     private static readonly NumberFormatInfo WithSpaces = new() { NumberGroupSeparator = "\u00A0", NumberDecimalSeparator = "," };
     private static readonly NumberFormatInfo WithPoints = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," };
 

@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine.Assets;
 using Engine.Drawing;
 
 namespace Quillmere;
@@ -47,6 +48,6 @@ public sealed partial class CodexItem : UIPart
             { categoryId: ManaCategory } => Define.Currency.MANA,
             _ => null,
         };
-        return currency is { } paid && piece.spawnResources.Count > 0 ? $"{CurrencyIcons.InText(paid)} {piece.spawnResources.GetAt(0).Value}" : null;
+        return currency is { } paid && piece.spawnResources.Count > 0 ? $"{CurrencyIcons.InText(paid)} {Texts.Number(piece.spawnResources.GetAt(0).Value)}" : null;
     }
 }
