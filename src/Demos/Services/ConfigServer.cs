@@ -58,18 +58,7 @@ public sealed class ConfigServer : IDisposable
         try
         {
             while (true)
-            {
-                TcpClient client = await _listener.AcceptTcpClientAsync();
-                try
-                {
-                    // The next one is served meanwhile, because an answer may never end.
-                    _ = Send(client, await Listen(client.GetStream()));
-                }
-                catch (IOException)
-                {
-                    client.Dispose();
-                }
-            }
+                _ = Serve(await _listener.AcceptTcpClientAsync());
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
         {
@@ -83,7 +72,7 @@ public sealed class ConfigServer : IDisposable
         const string Range = "Range: ";
 
         using var reader = new StreamReader(stream, leaveOpen: true);
-        string path = await reader.ReadLineAsync() is { } wanted ? wanted.Split(' ')[1][1..] : "";
+        string path = await reader.ReadLineAsync() is { } wanted ? wanted.Split(' ')[1][1..] : throw new EndOfStreamException();
         var head = new List<string>();
         while (await reader.ReadLineAsync() is { Length: > 0 } line)
             head.Add(line);
@@ -98,17 +87,20 @@ public sealed class ConfigServer : IDisposable
         return (path, range is null || !KnowsRanges ? 0 : int.Parse(range.Split('=', '-')[1], CultureInfo.InvariantCulture));
     }
 
-    private async Task Send(TcpClient client, (string Path, int From) wanted)
+    /// <summary>Beside all others: an answer may never end, and some clients open a line to keep it for later.</summary>
+    private async Task Serve(TcpClient client)
     {
         using (client)
         {
             try
             {
-                await Send(client.GetStream(), wanted.Path, wanted.From);
+                NetworkStream stream = client.GetStream();
+                (string path, int from) = await Listen(stream);
+                await Send(stream, path, from);
             }
             catch (IOException)
             {
-                // The client has hung up on an answer that it did not like.
+                // The client has hung up, perhaps on an answer that it did not like.
             }
         }
     }

@@ -362,7 +362,7 @@ public sealed class AssetUpdateTests
     {
         for (var watch = Stopwatch.StartNew(); !holds(); Thread.Yield())
         {
-            Assert.That(watch.Elapsed, Is.LessThan(Patience), () => string.Join('\n', _log));
+            Assert.That(watch.Elapsed, Is.LessThan(Patience), () => string.Join('\n', _log.Prepend(AssetUpdate.Instance.Progress)));
             _stage.Frame();
         }
     }
