@@ -19,7 +19,8 @@ internal sealed partial class PictureKeys(ArtKit kit)
         ["diagram:order"] = "RC_A",
         ["diagram:build"] = "A4",
         ["diagram:holm"] = "E99_B5",
-        ["diagram:merge"] = "PR_C4",
+        ["diagram:merge"] = "PR_C3",
+        ["plate:season"] = "icon_season",
     };
 
     private readonly IReadOnlyDictionary<string, Recipe> _recipes = Recipe.Load(kit);

@@ -187,9 +187,8 @@ static partial class Sculptures
         return new Sculpture()
             .Add(Curve([eye - At(0, .05f, 0), .. Enumerable.Range(0, 5).Select(i => Round(i * 2)), point], .038f, .038f), BrightSteel, .85f)
             .Add(Rod(point - At(0, .01f, 0), point + At(0, .09f, 0), .044f, .006f), BrightSteel, .85f)
-            .Add(Rod(point + At(-.01f, .02f, 0), point + At(-.075f, -.045f, 0), .030f, .008f), BrightSteel, .85f)
-            .Add(Ring(V.Zero, .050f, .026f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(eye), BrightSteel, .85f)
-            .Add(Rod(eye - At(0, .20f, 0), eye - At(0, .11f, 0), .054f), 0xf0304a, .6f);
+            .Add(Rod(point + At(-.01f, .04f, 0), point + At(-.115f, -.060f, 0), .036f, .008f), BrightSteel, .85f)
+            .Add(Ring(V.Zero, .050f, .026f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(eye), BrightSteel, .85f);
     }
 
     static Sculpture Lifebuoy()
