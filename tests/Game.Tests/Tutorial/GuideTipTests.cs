@@ -57,6 +57,21 @@ public sealed class GuideTipTests
         Assert.That(Stage.All<UISettingLogic>(), Is.Not.Empty, "the queue goes on");
     }
 
+    [Test]
+    public void Until_the_tip_comes_no_other_quest_can_be_opened()
+    {
+        ListQuests("3_KillTree", Chest);
+        Windows.TaskNew([Chest]).Open();
+        Stage.Run(1.5f);
+        Stage.Click("ContinueBtn");
+        for (int tenths = 0; tenths < 25; tenths++)
+        {
+            Stage.Run(0.1f);
+            Assert.That(Stage.TryClick("3_KillTree"), Is.False, $"after {tenths} tenths of a second");
+        }
+        Assert.That(Stage.All<UIGuideTaskTipLogic>(), Is.Not.Empty);
+    }
+
     [TestCase(Chest, TestName = "a tip for a quest that is not in the list ends at once")]
     [TestCase(null, TestName = "a tip for nothing ends at once")]
     public void Without_a_target(string? questId)
