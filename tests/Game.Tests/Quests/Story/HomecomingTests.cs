@@ -111,8 +111,7 @@ public sealed class HomecomingTests
         Assert.That((Wallet, UIManager.Instance.WaitOpenUICount()), Is.EqualTo((before, 0)));
         _reader.Seen.Clear();
 
-        EventDefine.CHECK_TASK_COMPLETE.Send();
-        EventDefine.CHECK_TASK_COMPLETE.Send();
+        Stage.Run(5);
         _reader.ToTheEnd();
 
         Assert.That(_reader.Seen, Is.EqualTo(["home"]));

@@ -5,6 +5,8 @@ namespace Quillmere;
 /// <summary>What the Continue of a window that hands in a quest does.</summary>
 internal static class QuestHandIn
 {
+    private const float SecondsBeforeNext = 2;
+
     /// <summary>Pays a claimable quest, and no other. The record and the wallet change in one frame, and so they are saved together.</summary>
     /// <param name="questId">The quest.</param>
     /// <param name="gifts">What the window shows; the icons fly from its cards.</param>
@@ -21,6 +23,13 @@ internal static class QuestHandIn
         EventDefine.QUEST_REWARD.Send(questId);
         Report(questId, QuestManager.Instance.GetQuest(questId)?.questType is Define.QuestType.RECURRING ? "repeat" : "main", record.targetValue);
     }
+
+    /// <summary>After a window that hands in quests: presents again what is still unpaid.</summary>
+    public static void PresentTheRest() => TimerManager.Add(SecondsBeforeNext, static _ =>
+    {
+        if (!UIManager.Instance.IsExistUI(ModuleEnum.UITaskCompletedLogic))
+            EventDefine.CHECK_TASK_COMPLETE.Send();
+    });
 
     /// <summary>Tells the analytics that a quest or a task is paid.</summary>
     public static void Report(string questId, string type, int targetValue) => TAEvent.SendEvent(TAEvent.QUEST, new OrderedDictionary<string, object?>

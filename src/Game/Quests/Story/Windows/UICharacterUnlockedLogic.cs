@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Quillmere;
 
-/// <summary>Celebrates a new character and hands in his quest. Closed in another way than by its button, it leaves the quest claimable.</summary>
+/// <summary>Celebrates a new character and hands in his quest. Closed in another way than by its button, it leaves the quest claimable and comes again.</summary>
 public sealed class UICharacterUnlockedLogic : UICharacterUnlocked
 {
     private const float SecondsBeforeClicks = 1;
@@ -35,6 +35,14 @@ public sealed class UICharacterUnlockedLogic : UICharacterUnlocked
         UICharacterUnlockedLogic window = CreateUI<UICharacterUnlockedLogic>(CoreUILayer.Guide);
         (window.obid, window.completeQuestId) = (obid, CharacterQuests.QuestOf(obid));
         return window;
+    }
+
+    public override void OnClose()
+    {
+        if (UIIsClose())
+            return;
+        base.OnClose();
+        QuestHandIn.PresentTheRest();
     }
 
     protected override void OnCreate()

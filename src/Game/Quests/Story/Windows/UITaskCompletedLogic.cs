@@ -8,7 +8,6 @@ namespace Quillmere;
 public sealed class UITaskCompletedLogic : UITaskCompleted
 {
     private const float SecondsBeforeContinue = 0.8f;
-    private const float SecondsBeforeNextHandIn = 2;
     private const float SecondsBeforeGifts = 0.3f;
     private const float SecondsBetweenGifts = 0.12f;
 
@@ -31,11 +30,7 @@ public sealed class UITaskCompletedLogic : UITaskCompleted
         if (UIIsClose())
             return;
         base.OnClose();
-        TimerManager.Add(SecondsBeforeNextHandIn, static _ =>
-        {
-            if (!UIManager.Instance.IsExistUI(ModuleEnum.UITaskCompletedLogic))
-                EventDefine.CHECK_TASK_COMPLETE.Send();
-        });
+        QuestHandIn.PresentTheRest();
         UIScaleTipsLogic.PushIfDue();
     }
 
