@@ -28,6 +28,8 @@ public sealed class ShowMeTests
             ("9_HitTree", ["OB2_A"], "A1"),
             ("16_UseWorker", ["OB3_B"], "A1"),
             ("13_CollectIngredient", ["PR_C4"], "PR_C3"),
+            ("24_CollectIngredient", ["PR_B4"], "PR_A5"),
+            ("Recurring_9", ["PR_A2"], "PR_B5"),
             ("10_OpenChest", ["CH1_A"], "A1"),
             ("33_OpenChestType", ["OB2_A"], "A1"),
             ("19_UseMine", ["MN_A"], "A1"),

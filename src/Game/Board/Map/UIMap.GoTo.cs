@@ -60,9 +60,19 @@ public sealed partial class UIMap
         .FirstOrDefault(equal => equal.Count() >= Define.MIN_MERGE_NUM)?.First());
 
     /// <summary>To a plant with something to gather: the highest first, and of equal ones the one that has waited longest.</summary>
-    public void GoToCollectIngredIent() => PointAt(Pieces
-        .Where(piece => piece.IsInReach && piece.data is Plant { level: > 4 } or Plant { level: 4, curLimit: not 0 })
-        .OrderByDescending(piece => piece.data.level).ThenBy(piece => ((Plant)piece.data).startCollectTime).FirstOrDefault());
+    /// <param name="obid">The only kind that will do; where nothing of it can be gathered, to what grows. Empty: any kind.</param>
+    public void GoToCollectIngredIent(string obid = "")
+    {
+        var wanted = PieceFactory.Create(obid) as Plant;
+        UIPiece? plant = Pieces
+            .Where(piece => piece.IsInReach && piece.data is Plant { level: > Plant.Bearing } or Plant { level: Plant.Bearing, curLimit: not 0 })
+            .Where(piece => wanted is null || ((Plant)piece.data).objType == wanted.objType)
+            .OrderByDescending(piece => piece.data.level).ThenBy(piece => ((Plant)piece.data).startCollectTime).FirstOrDefault();
+        if (plant == null && wanted is not null)
+            CameraQuickGo(obid);
+        else
+            PointAt(plant);
+    }
 
     /// <summary>To an obstacle or a resource that can be cut.</summary>
     /// <param name="obid">Rather one of this name.</param>

@@ -41,7 +41,7 @@ public static class QuestFinder
                 board.GoToKillTree("");
                 break;
             case QuestSubType.COLLECT_INGREDIENT:
-                board.GoToCollectIngredIent();
+                board.GoToCollectIngredIent(quest.pieceObid ?? "");
                 break;
             case QuestSubType.OPEN_CHEST or QuestSubType.OPEN_CHEST_TYPE:
                 ShowChest(questId, target, board);
