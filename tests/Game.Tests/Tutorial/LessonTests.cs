@@ -170,8 +170,9 @@ public sealed class LessonTests
         }
     }
 
-    [Test]
-    public void TheMagicBallMergesWithoutAQuestionAndLeavesNothingRaised([Values(1440, 2520)] int width)
+    [TestCase(1440, 22, 11)]
+    [TestCase(2520, 22, 10)]
+    public void TheMagicBallMergesWithoutAQuestionAndLeavesNothingRaised(int width, int x, int y)
     {
         using var lessons = new LessonStage(width: width);
         lessons.SkipTo(27);
@@ -188,7 +189,11 @@ public sealed class LessonTests
         lessons.Stage.Release();
         lessons.Stage.Run(1);
 
-        lessons.Player.DragAsShown(Row.HandEndPos);
+        lessons.Game.Drag(20, 11, 21, 11);
+        lessons.Stage.Run(1);
+        Assert.That(PieceAt(20, 11).obid, Is.EqualTo("Boost_CR"), "dropped beside the pair it goes home, and does not lie in the dark");
+
+        lessons.Player.DragAsShown(new Vector2(x, y));
         lessons.Stage.Run(1);
         Assert.That((Reached, Count("PR_A3"), Count("Boost_CR")), Is.EqualTo((29, 1, 0)));
 

@@ -3,7 +3,7 @@ using CorvellGame;
 
 namespace Quillmere;
 
-/// <content>A lesson that holds the map allows only the drag that its hand shows.</content>
+/// <content>A lesson allows only the drag that its hand shows.</content>
 public sealed partial class UIMap
 {
     /// <summary>Merges of the steps between these leave no mark for the next hand.</summary>
@@ -11,8 +11,8 @@ public sealed partial class UIMap
 
     private const int LastStepWithoutHand = 25;
 
-    /// <summary>Null unless a lesson holds the map.</summary>
-    private static GuideStepObject? HeldStep => GuideManager.Instance is { curStepObject: { isLockMap: true } step } guide && !guide.IsGuideFinished() ? step : null;
+    /// <summary>Null unless a lesson holds the map or shows a drag.</summary>
+    private static GuideStepObject? HeldStep => GuideManager.Instance is { curStepObject: { } step } guide && (step.isLockMap || step.HasHand) && !guide.IsGuideFinished() ? step : null;
 
     /// <summary>Moves the piece on a tile to the nearest free one, as a drop on it would. Nothing happens if it cannot be moved.</summary>
     /// <param name="tile">It is to be free.</param>
