@@ -152,6 +152,17 @@ public sealed class HintTests
         Assert.That(Grey, Is.Empty);
     }
 
+    [Test]
+    public void TheShovelAlsoGreysWhoStandsBelowTheScreenAndReachesIntoIt()
+    {
+        LayOut(("A1", 24, 11), ("NPC_A", 26, 9));
+        Camera.Main.Transform.Position = PieceAt(26, 9).Transform.Position + new Vector2(0, Camera.Main.Size + 20);
+        Stage.Press(Stage.Where("RemoveBtn"));
+        Stage.MoveTo(new Vector2(1000, 300));
+        Stage.Run(1);
+        Assert.That(Grey, Is.EqualTo(["NPC_A"]));
+    }
+
     /// <summary>Every picture of the pieces and of what floats over them, with its look.</summary>
     private static string[] Shown() =>
         [.. Island.Pieces.Select(piece => piece.Transform).Append(UIControl.Shown.uiGameCanvas).SelectMany(Pictures)];

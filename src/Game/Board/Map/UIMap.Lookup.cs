@@ -74,8 +74,8 @@ public sealed partial class UIMap
     public List<UIGrass>? GetAllGrassByAreaId(string areaId) =>
         MapManager.Instance.GetAreaById(areaId) is { } area ? [.. TilesOf(area.grassList)] : null;
 
-    /// <summary>The tiles of all pieces on the screen, in the fog too.</summary>
-    public List<UIGrass> GetAllVisibleGrasses() => [.. Pieces.Where(IsOnScreen).Select(piece => piece.Tile)];
+    /// <summary>The tiles of all pieces of which the screen shows anything, in the fog too.</summary>
+    public List<UIGrass> GetAllVisibleGrasses() => [.. Pieces.Where(piece => piece.Figure is { } figure && View.Touches(figure)).Select(piece => piece.Tile)];
 
     /// <summary>The tiles of equal pieces that the player sees.</summary>
     public IEnumerable<UIGrass> GetAllVisibleGrassesByObid(string obid) =>
@@ -94,6 +94,7 @@ public sealed partial class UIMap
     /// <summary>Chests that are given away have a level too, but never merge.</summary>
     private static bool MergesWithItsLike(UIPiece piece) => piece.data.IsMergeableLevel(piece.data.level) && piece.data.IsSame(piece.data);
 
+    /// <summary>With its foot. Of others one may see no more than the roof.</summary>
     private static bool IsOnScreen(UIPiece piece)
     {
         Vector2 pixel = Camera.Main.ToScreen(piece.Transform.Position);

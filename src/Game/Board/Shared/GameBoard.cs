@@ -46,7 +46,7 @@ public abstract class GameBoard : Component, IBoard
     private static Rect ClearView => UIManager.Instance.MainScreen is { } screen ? screen.ClearView : View;
 
     /// <summary>The part of the world that the screen shows.</summary>
-    private static Rect View => Rect.Around([Camera.Main.ToWorld(Vector2.Zero), Camera.Main.ToWorld(Screen.Size)]);
+    protected static Rect View => Rect.Around([Camera.Main.ToWorld(Vector2.Zero), Camera.Main.ToWorld(Screen.Size)]);
 
     private PinchZoom Zoom => _pinchZoom != null ? _pinchZoom : throw new InvalidOperationException("The board takes no touch yet.");
 
