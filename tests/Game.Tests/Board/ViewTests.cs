@@ -121,6 +121,25 @@ public sealed class ViewTests
         Assert.That(View.Size * way, Is.LessThan(end * way), "it gives a little");
         _game.Stage.Run(1);
         Assert.That(View.Size, Is.EqualTo(end));
+        Assert.That(Vector2.Distance(View.ToWorld(pointer), below), Is.LessThan(1), "and is not pushed aside");
+    }
+
+    [Test]
+    public void WhoZoomsInOverTheSeaAndOutAgainIsWhereHeCouldHaveGone()
+    {
+        for (int round = 0; round < 10; round++)
+        {
+            Zoom(1, new Vector2(1700, 540));
+            Zoom(-1, Middle);
+        }
+        Assert.That(View.Transform.Position.X, Is.EqualTo(BoardView.MAX.X).Within(1));
+
+        void Zoom(int way, Vector2 pointer)
+        {
+            for (int i = 0; i < 12; i++)
+                _game.Stage.Scroll(way, pointer);
+            _game.Stage.Run(1);
+        }
     }
 
     [Test]

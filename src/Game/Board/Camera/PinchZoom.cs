@@ -13,6 +13,9 @@ public class PinchZoom : Component
 
     private const float ClampMaxDistance = 150;
 
+    /// <summary>Between the fingers. Around this pixel the view springs back, so that it ends where it was.</summary>
+    private Vector2? _pinched;
+
     /// <summary>How much nearer than its limit the view gives.</summary>
     public float ClampMinDistance { get; set; } = 80;
 
@@ -35,7 +38,8 @@ public class PinchZoom : Component
         if (Fingers.Pinch is { } pinch && !UIControl.Shown.IsGuideMaskShown)
         {
             float speed = size is >= Nearest and <= Farthest ? orthoZoomSpeed : orthoZoomSpeed1;
-            Zoom(board, Math.Clamp(size + ((pinch.Before - pinch.Now) * speed / Screen.Ratio), Nearest - ClampMinDistance, Farthest + ClampMaxDistance), Camera.Main.ToWorld(pinch.Center));
+            _pinched = pinch.Center;
+            Zoom(board, Math.Clamp(size + ((pinch.Before - pinch.Now) * speed / Screen.Ratio), Nearest - ClampMinDistance, Farthest + ClampMaxDistance), pinch.Center);
             if (!DataUser.Instance.GetScaledScene())
                 DataUser.Instance.SetScaledScene();
         }
@@ -43,19 +47,25 @@ public class PinchZoom : Component
         {
             float home = Math.Clamp(size, Nearest, Farthest);
             float step = orthoZoomSpeed2 * Time.Delta;
-            Zoom(board, size + Math.Clamp(home - size, -step, step), Camera.Main.Transform.Position);
+            Zoom(board, size + Math.Clamp(home - size, -step, step), _pinched ?? Screen.Size / 2);
         }
     }
 
-    private static void Zoom(GameBoard board, float size, Vector2 center)
+    private static void Zoom(GameBoard board, float size, Vector2 pixel)
     {
         Camera camera = Camera.Main;
         Vector2 from = camera.Transform.Position;
+        Vector2 center = camera.ToWorld(pixel);
         Vector2 place = center + (size / camera.Size * (from - center));
-        // Nearer, it only goes to what is seen already, and that stays below the pointer also at the island's edge.
-        camera.Transform.Position = size < camera.Size ? place : board.KeepInLimits(place, from);
+        camera.Transform.Position = board.KeepInLimits(place, from, RoomAt(size), RoomAt(camera.Size));
         camera.Size = size;
         board.SaveCameraSize(size);
         board.RememberView();
     }
+
+    /// <summary>
+    /// Nearer, one may look from all that the widest view shows, so that what lies below the pointer stays there also at the
+    /// island's edge. Beyond the widest view it gives as much, and takes it back.
+    /// </summary>
+    private static Vector2 RoomAt(float size) => MathF.Abs(Farthest - size) * new Vector2(Screen.Size.X / Screen.Size.Y, 1);
 }

@@ -73,10 +73,12 @@ public abstract class GameBoard : Component, IBoard
     /// </summary>
     /// <param name="place">Where he wants to look from.</param>
     /// <param name="from">Where he does now.</param>
-    public Vector2 KeepInLimits(Vector2 place, Vector2 from)
+    /// <param name="room">So much further out he may look.</param>
+    /// <param name="roomBefore">The same where he does now.</param>
+    public Vector2 KeepInLimits(Vector2 place, Vector2 from, Vector2 room = default, Vector2 roomBefore = default)
     {
         (Vector2 min, Vector2 max) = CameraLimits;
-        return Vector2.Clamp(place, Vector2.Min(min, from), Vector2.Max(max, from));
+        return Vector2.Clamp(place, Vector2.Min(min, from + roomBefore) - room, Vector2.Max(max, from - roomBefore) + room);
     }
 
     /// <inheritdoc cref="PinchZoom.orthoZoomSpeed"/>
