@@ -55,8 +55,8 @@ public sealed class GameSaveDataTests
         Assert.That(GameSaveData.Instance.Damaged, Is.Empty);
     }
 
-    [TestCase("full", true, "no room", TestName = "a disk that fills up in play", IncludePlatform = "Linux")]
-    [TestCase("full", false, "no room", TestName = "a disk that is full from the start", IncludePlatform = "Linux")]
+    [TestCase("full", true, "disk is full", TestName = "a disk that fills up in play", IncludePlatform = "Linux")]
+    [TestCase("full", false, "disk is full", TestName = "a disk that is full from the start", IncludePlatform = "Linux")]
     [TestCase("forbidden", false, "not allowed", TestName = "files that may not be written")]
     [TestCase("held", true, "Another program", TestName = "files that another program holds")]
     public void TroubleInSavingIsToldForAsLongAsItLasts(string trouble, bool isInPlay, string sentence)
