@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine;
 using Engine.Assets;
 using Engine.Testing;
 using Game.Tests.Assets;
@@ -22,5 +23,25 @@ public sealed class TipsTests
             GameManager.Instance.ShowTip(id);
 
         Assert.That(shown, Is.EqualTo([Texts.Get("tips.2"), "as it stands"]));
+    }
+
+    [Test]
+    public void EachTipFitsItsBubbleInEachLanguage()
+    {
+        using var stage = new Stage();
+        string texts = Path.Join(GameFolders.Find("", AppContext.BaseDirectory).Source, "texts");
+        string[] keys = [.. Directory.EnumerateFiles(texts).SelectMany(File.ReadLines).Select(line => line.Split('\t')[0]).Where(key => key.StartsWith("tips.", StringComparison.Ordinal))];
+        List<string> faults = [];
+        foreach (string language in Texts.Languages)
+        {
+            Texts.Language = language;
+            foreach (string key in keys)
+            {
+                UITipsLogic tip = UITipsLogic.Create(Texts.Get(key, 12));
+                faults.AddRange(WindowCheck.Look(stage).Select(fault => $"{key} in {language}: {fault}"));
+                tip.OnClose();
+            }
+        }
+        Assert.That(faults, Is.Empty);
     }
 }
