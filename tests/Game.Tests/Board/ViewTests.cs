@@ -143,6 +143,19 @@ public sealed class ViewTests
     }
 
     [Test]
+    public void OnAnIsletBeyondTheLimitsTheWheelLeavesTheViewWhereItIs()
+    {
+        Vector2 islet = Island.grassList.Select(tile => tile.Transform.Position).MinBy(place => place.X);
+        Assert.That(islet.X, Is.LessThan(BoardView.MIN.X));
+        Island.CameraMoveToPos(islet);
+        _game.Stage.Run(1);
+        for (int i = 0; i < 12; i++)
+            _game.Stage.Scroll(-1, Middle);
+        _game.Stage.Run(1);
+        Assert.That((View.Size, Vector2.Distance(View.Transform.Position, islet) < 1), Is.EqualTo((600, true)));
+    }
+
+    [Test]
     public void TheWheelLosesNothingAtTheIslandsEdge()
     {
         View.Transform.Position = new Vector2(1800, -50);

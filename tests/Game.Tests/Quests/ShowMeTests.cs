@@ -78,6 +78,7 @@ public sealed class ShowMeTests
 
     [TestCase("28_UseMine", "MN_B", "MN_A", "MN_B", TestName = "Show me passes by a newer mine while it is being built")]
     [TestCase("9_HitTree", "OB2_A", "OB3_B", "OB2_A", TestName = "Show me passes by an obstacle while it is being cut")]
+    [TestCase("24_CollectIngredient", "PR_B4", "PR_B3", "PR_B4", TestName = "Show me passes by a withered plant")]
     [TestCase("71_CreatePiece_NPC_B", "NPC_B2", "NPC_B1", "NPC_B2", TestName = "Show me passes by a better keepsake behind a hedge")]
     [TestCase("22_MergeMana", "Mana2", "Mana1", "", TestName = "Show me passes by better ink behind a hedge")]
     public void What_can_be_used_now_goes_first(string questId, string waiting, string ready, string shownAlone)
@@ -93,6 +94,9 @@ public sealed class ShowMeTests
                 break;
             case UIObstacle cut:
                 Assert.That(cut.StartCut());
+                break;
+            case { data: Plant withered }:
+                withered.curLimit = 0;
                 break;
             default:
                 BoardStage.TileAt(25, 9).SetPurple(true);

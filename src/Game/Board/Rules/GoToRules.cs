@@ -5,7 +5,7 @@ public static class GoToRules
 {
     /// <summary>
     /// The highest of its kind, of equal ones the first. Of mines the last, and those that are still closed count too. What the
-    /// player cannot reach counts only if there is nothing else.
+    /// player cannot reach counts only if there is nothing else, and a withered plant comes after those that still grow.
     /// </summary>
     /// <param name="pieces">Along the diagonals from the top.</param>
     /// <param name="data">What a piece is.</param>
@@ -18,7 +18,7 @@ public static class GoToRules
             ? fitting.OrderBy(Worth).LastOrDefault()
             : fitting.MaxBy(Worth);
 
-        (bool, int) Worth(T piece) => (data(piece).IsAvailable, data(piece).level);
+        (bool, int) Worth(T piece) => (data(piece).IsAvailable, data(piece) is Plant { level: Plant.Bearing, curLimit: <= 0 } ? 0 : data(piece).level);
     }
 
     private static bool Leads(MergeObject piece, MergeObject wanted) => (piece, wanted) switch

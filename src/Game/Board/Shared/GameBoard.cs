@@ -15,6 +15,9 @@ public abstract class GameBoard : Component, IBoard
     private const float RoomOfArrow = 60;
 
     private Tween? _flight;
+
+    /// <summary>The last place that the game has led the view to.</summary>
+    private Vector2? _led;
     private PinchZoom? _pinchZoom;
     private UILeanDragCamera? _dragCamera;
 
@@ -68,8 +71,8 @@ public abstract class GameBoard : Component, IBoard
     public abstract void SaveCameraSize(float size);
 
     /// <summary>
-    /// The nearest place from which one may look. The game itself may show something further out; from there the player moves
-    /// back as he likes, but not on.
+    /// The nearest place from which one may look. The game itself may show something further out, such as an islet; there the
+    /// player can stay, and move back as he likes, but not on.
     /// </summary>
     /// <param name="place">Where he wants to look from.</param>
     /// <param name="from">Where he does now.</param>
@@ -78,6 +81,8 @@ public abstract class GameBoard : Component, IBoard
     public Vector2 KeepInLimits(Vector2 place, Vector2 from, Vector2 room = default, Vector2 roomBefore = default)
     {
         (Vector2 min, Vector2 max) = CameraLimits;
+        if (_led is { } led)
+            (min, max) = (Vector2.Min(min, led), Vector2.Max(max, led));
         return Vector2.Clamp(place, Vector2.Min(min, from + roomBefore) - room, Vector2.Max(max, from - roomBefore) + room);
     }
 
@@ -98,6 +103,7 @@ public abstract class GameBoard : Component, IBoard
     /// <param name="arrived">Does not run if the flight is ended early.</param>
     public void CameraMoveToPos(Vector2 pos, Action? arrived = null)
     {
+        _led = pos;
         _flight?.Stop();
         _flight = Camera.Main.Transform.MoveTo(pos, SecondsOfFlight).Ease(Eases.InOutSine).Done(() =>
         {
