@@ -79,6 +79,7 @@ public sealed class GameContentTests
         ("a price that is no whole number", "tables/Constants.json", "DayBasePrice\", \"Value\": \"", "DayBasePrice\", \"Value\": \"0.", "The game reads a whole number here"),
         ("an offer that waits for a level alone", "tables/Offers.json", ", {\"Name\": \"OfferEnd\", \"Target\": \"StarterPack1\"}", "", "A lone \"Level\" never holds"),
         ("a reward twice", "tables/Offers.json", "\"Currency\": \"CH1_TR\"", "\"Currency\": \"CH2_TR\"", "\"CH2_TR\" stands in this list already"),
+        ("a pack that is a worse buy than gems", "tables/Offers.json", "\"Cash\", \"Amount\": ", "\"Cash\", \"Amount\": 9", "so the player would lose by it"),
         ("a badge that promises too much", "tables/Offers.json", "\"SaleDef\": {\"Value\": 150,", "\"SaleDef\": {\"Value\": 400,", "The badge promises goods for 600 gems. In the shops they cost 337, and the same money buys 120"),
         ("an offer that is never on", "tables/offerSwitch.json", "\"HeroBoost1\", ", "", "so it never appears"),
 

@@ -2,7 +2,7 @@ using Quillmere.Tables;
 
 namespace Quillmere;
 
-/// <summary>An offer is as good a bargain as its badge says: its goods are held against the gems that the shop sells for the same money.</summary>
+/// <summary>An offer is no worse a bargain than the gems that the shop sells for the same money, and as much better as its badge says.</summary>
 internal sealed class SaleCheck : ContentCheck
 {
     public override void Check(GameContent content)
@@ -16,11 +16,15 @@ internal sealed class SaleCheck : ContentCheck
         }
         foreach (TableRow<OfferObject> row in content.Rows(GameTables.Offers))
         {
-            if (packs.Count == 0 || row.Value is not { SaleDef: { } sale, Price.Amount: > 0 and var price } offer)
+            if (packs.Count == 0 || row.Value is not { Price.Amount: > 0 and var price } offer)
                 continue;
             double worth = WorthOf([.. offer.RewardsDef, .. offer.CycleRewardsDef.SelectMany(day => day), .. offer.EndRewardsDef]);
             // For less than the smallest pack costs, its rate counts.
             double usual = price * packs.Where(pack => pack.Price <= price).DefaultIfEmpty(packs.MinBy(pack => pack.Price)).Max(pack => pack.GemsPerUnit);
+            if (worth < usual)
+                row.Note($"The same money buys {usual:0} gems, and in the shops these goods cost only {worth:0}, so the player would lose by it. Put in more that the shops sell, such as gems.", nameof(OfferObject.RewardsDef));
+            if (offer.SaleDef is not { } sale)
+                continue;
             double promised = usual * (sale.Type == "More" ? 1 + (sale.Value / 100) : sale.Value);
             if (worth < promised)
                 row.Note($"The badge promises goods for {promised:0} gems. In the shops they cost {worth:0}, and the same money buys {usual:0}. Lower the badge, or leave it out: then it says only that the offer is special.", nameof(OfferObject.SaleDef));
