@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Reflection;
 using Engine.Assets;
 using Engine.Drawing;
+using Engine.Motion;
 
 namespace Engine.UI;
 
@@ -21,8 +22,8 @@ internal static class Values
         [typeof(int)] = text => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number)
             ? number
             : throw new FormatException($"\"{text}\" is no whole number"),
-        [typeof(float)] = text => Number(text),
-        [typeof(double)] = text => (double)Number(text),
+        [typeof(float)] = text => Curve.Number(text),
+        [typeof(double)] = text => (double)Curve.Number(text),
         [typeof(Vector2)] = text => Vector(text),
         [typeof(Anchor)] = text => Anchor.Read(text),
         [typeof(Sides)] = text => Sides(text),
@@ -56,11 +57,6 @@ internal static class Values
     public static IEnumerable<string> Words(Type enumeration) =>
         Enum.GetNames(enumeration).Select(name => name.Any(char.IsLower) ? char.ToLowerInvariant(name[0]) + name[1..] : name);
 
-    public static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)
-            ? number
-            : throw new FormatException($"\"{text}\" is no number");
-
     /// <summary>Two numbers, one for both, or words such as "left top".</summary>
     public static Vector2 Vector(string text)
     {
@@ -69,8 +65,8 @@ internal static class Values
             return Anchor.Read(text).Pivot;
         return words.Length switch
         {
-            1 => new Vector2(Number(words[0])),
-            2 => new Vector2(Number(words[0]), Number(words[1])),
+            1 => new Vector2(Curve.Number(words[0])),
+            2 => new Vector2(Curve.Number(words[0]), Curve.Number(words[1])),
             _ => throw new FormatException($"\"{text}\" has {words.Length} numbers in place of two"),
         };
     }
@@ -78,7 +74,7 @@ internal static class Values
     /// <summary>Left, top, right, bottom; two numbers are for the sides and for top and bottom, one is for all.</summary>
     public static Sides Sides(string text)
     {
-        float[] numbers = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Number)];
+        float[] numbers = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Curve.Number)];
         return numbers.Length switch
         {
             1 => new Sides(numbers[0], numbers[0], numbers[0], numbers[0]),
