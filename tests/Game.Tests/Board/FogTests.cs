@@ -1,5 +1,4 @@
 using CorvellGame;
-using Engine;
 using Engine.Assets;
 using Engine.Drawing;
 using Quillmere;
@@ -181,7 +180,6 @@ public sealed class FogTests
     [Test]
     public void HedgesCloseOffWhatTheDesignerMeans()
     {
-        Dictionary<string, string> closed = ReadClosed();
         foreach (Area area in MapManager.Instance.areas.Where(area => area is { isActivePurpleFog: true, currency: Define.Currency.MANA }))
         {
             Dictionary<GridCell, FakeTile> cells = CellsOf(area);
@@ -190,7 +188,7 @@ public sealed class FogTests
             List<FakeTile> Enclosed() => [.. Reachability.Find(board, behind, Reachability.MainGate)];
 
             Assert.That(Enclosed().Where(tile => tile.Occupant is not Obstacle).Select(tile => BoardGrid.ToDesigner(tile.Cell)).Select(cell => $"{cell.X},{cell.Y}").Order(),
-                Is.EqualTo(closed[area.areaId].Split(' ', StringSplitOptions.RemoveEmptyEntries).Order()), area.areaId);
+                Is.EqualTo(Closed[area.areaId].Split(' ', StringSplitOptions.RemoveEmptyEntries).Order()), area.areaId);
             while (Enclosed() is { Count: > 0 } still)
             {
                 FakeTile obstacle = behind.Find(tile => tile.Occupant is Obstacle && !still.Contains(tile))!; // Or nobody gets in.
@@ -217,12 +215,37 @@ public sealed class FogTests
         return cells;
     }
 
-    /// <summary>From the table that people edit: the cells that a hedge closes off.</summary>
-    private static Dictionary<string, string> ReadClosed()
+    /// <summary>The cells that the hedge of an area closes off.</summary>
+    private static readonly Dictionary<string, string> Closed = new()
     {
-        string checkout = Path.GetDirectoryName(GameFolders.Find("", AppContext.BaseDirectory).Source)!; // Tests run in one.
-        string[][] rows = [.. File.ReadLines(Path.Combine(checkout, "tools", "Art", "design", "areas.tsv")).Select(line => line.Split('\t'))];
-        int column = Array.IndexOf(rows[0], "closed");
-        return rows.ToDictionary(row => row[0], row => row[column]);
-    }
+        ["Fog 4_1"] = "",
+        ["Fog 5_1"] = "29,16 30,15 31,14",
+        ["Fog 6_1"] = "15,7 16,7 18,8 17,6",
+        ["Fog 7_1"] = "36,14 35,11 38,14",
+        ["Fog 8_1"] = "30,21 31,19 31,18",
+        ["Fog 9_1"] = "24,21 24,20 25,20",
+        ["Fog 10_1"] = "",
+        ["Fog 11_1"] = "28,26 30,28 33,27",
+        ["Fog 12_1"] = "26,24 26,22 27,23 27,22 27,21",
+        ["Fog 13_1"] = "18,18 19,19",
+        ["Fog 14_1"] = "16,13 16,12 16,11 17,12 16,10 17,11 18,12",
+        ["Fog 15_1"] = "11,13 12,13 11,11",
+        ["Fog 16_1"] = "12,18 13,17 14,18",
+        ["Fog 17_1"] = "14,23 15,23 16,23",
+        ["Fog 18_1"] = "18,25 19,26 19,25",
+        ["Fog 19_1"] = "23,29 25,27 25,25 26,26",
+        ["Fog 20_1"] = "26,31 28,31 29,32",
+        ["Fog 21_1"] = "19,37 19,35 20,36",
+        ["Fog 22_1"] = "16,32 15,30 16,30 16,29",
+        ["Fog 23_1"] = "13,30 14,30 14,29",
+        ["Fog 24_1"] = "10,27 9,25 10,23 11,23 12,22",
+        ["Fog 25_1"] = "6,21 6,20 7,20",
+        ["Fog 26_1"] = "6,16 7,15 8,15",
+        ["Fog 27_1"] = "2,28 3,26 4,27",
+        ["Fog 28_1"] = "6,30 7,31 7,30",
+        ["Fog 29_1"] = "5,35 5,34 6,35 6,34 8,34 9,33 10,32",
+        ["Fog 30_1"] = "13,36 13,34 14,34",
+        ["Fog 31_1"] = "15,38 15,37 16,38 16,37 17,38 16,36 16,35",
+        ["Fog 32_1"] = "",
+    };
 }
