@@ -98,8 +98,6 @@ static partial class Sculptures
             .Add(Lay(Ball(at + At(0, .205f, .01f), .036f)), Gold, .6f);
     }
 
-    static Solid OnItsBack(Solid solid) => solid.Turn(V.Zero, -MathF.PI / 2, 0, 0);
-
     /// <summary>They lie across each other, tips away from the player.</summary>
     static Sculpture Swords()
     {

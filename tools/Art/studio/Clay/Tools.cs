@@ -25,9 +25,6 @@ static partial class Sculptures
         _makers["anchor"] = _ => Laid(Anchor(), .085f, MathF.PI / 4, 1.32f).Sized(1.3f);
     }
 
-    /// <summary>Lays a figure that was made standing upright, looking along z: its top then points to the upper right, or is turned from there to the left.</summary>
-    static Sculpture Laid(Sculpture s, float high, float turn, float tilt = MathF.PI / 2) => new Sculpture().Add(s, At(0, high, 0), 1, turn, tilt);
-
     /// <summary>A six-sided block that looks along z.</summary>
     static Solid Hexagon(float radius, float half, float edge = .02f) =>
         Plate(
