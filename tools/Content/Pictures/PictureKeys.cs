@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.RegularExpressions;
+using Quillmere.Art;
 
 namespace Quillmere.Content.Pictures;
 
@@ -8,7 +8,7 @@ namespace Quillmere.Content.Pictures;
 /// Works out the key of each picture from all that it is painted from: its recipe and those it points to, the source
 /// files in them, and the version of the studio.
 /// </summary>
-internal sealed partial class PictureKeys(ArtKit kit)
+internal sealed class PictureKeys(ArtKit kit)
 {
     private const int Length = 12;
 
@@ -31,7 +31,7 @@ internal sealed partial class PictureKeys(ArtKit kit)
     public IEnumerable<string> Wanted =>
     [
         .. _recipes.Keys,
-        .. _recipes.Keys.Where(name => HasSketch().IsMatch(name)).Select(PictureNames.SketchOf),
+        .. _recipes.Keys.Where(Sketched.Includes).Select(PictureNames.SketchOf),
         .. _recipes.Keys.Where(PictureNames.IsCastle).SelectMany(PictureNames.SitesOf),
     ];
 
@@ -88,8 +88,4 @@ internal sealed partial class PictureKeys(ArtKit kit)
         ?? throw new InvalidDataException($"The castle of the letter {letter} has no houses in {kit.Recipes}.");
 
     private static string HashOf(string file) => File.Exists(file) ? Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file))) : "";
-
-    /// <summary>Pieces that are built need a sketch, which is shown until the work is done.</summary>
-    [GeneratedRegex("^([A-M][0-9]+|[A-M]M|MN_[A-M]|SN_[A-D][0-9]+|E99_B[0-9]+)$")]
-    private static partial Regex HasSketch();
 }
