@@ -11,14 +11,15 @@ public sealed class PainterTests
         + "A1\tBuilding\temoji:tent\tTent\n"
         + "SK1\tCurrency\tsame:A1 + clay:box@0,0,.5\tCrate\n"
         + "B1\tBuilding\tclay:haybale\tHay Bale\n"
-        + "Worker1\tCharacter\tbust:foreman\tNib\n";
+        + "Worker1\tCharacter\tbust:foreman\tNib\n"
+        + "card\tUI\tui:card\tCard\n";
 
     private string _root = "";
     private ArtKit _kit = null!;
 
     private string Pictures => Path.Combine(_root, "pictures");
 
-    /// <summary>Two houses and their sketches, a crate that shows one of them, and a speaker.</summary>
+    /// <summary>Two houses and their sketches, a crate that shows one of them, a speaker, and a card on which the studio paints the first house.</summary>
     [SetUp]
     public void Begin()
     {
@@ -38,8 +39,8 @@ public sealed class PainterTests
     [TestCase("design/pictures.tsv", "", "", ExpectedResult = "", TestName = "nothing changed")]
     [TestCase("design/pictures.tsv", "clay:haybale", "clay:straw", ExpectedResult = "B1 B1_sketch", TestName = "a recipe changed")]
     [TestCase("design/pictures.tsv", "clay:box", "clay:crate", ExpectedResult = "SK1", TestName = "what a picture shows of another changed not")]
-    [TestCase("source/emoji/tent.webp", "a tent", "a blue tent", ExpectedResult = "A1 A1_sketch SK1", TestName = "a source changed that others show too")]
-    [TestCase("Directory.Build.props", "1", "2", ExpectedResult = "A1 A1_sketch B1 B1_sketch SK1 Worker1", TestName = "the studio draws differently")]
+    [TestCase("source/emoji/tent.webp", "a tent", "a blue tent", ExpectedResult = "A1 A1_sketch SK1 card", TestName = "a source changed that others show too")]
+    [TestCase("Directory.Build.props", "1", "2", ExpectedResult = "A1 A1_sketch B1 B1_sketch SK1 Worker1 card", TestName = "the studio draws differently")]
     [TestCase("design/pictures.tsv", "B1\tB", "B2\tB", ExpectedResult = "B1 B1_sketch B2 B2_sketch", TestName = "a picture got another name")]
     public string Only_what_differs_is_painted(string file, string before, string after)
     {
@@ -72,9 +73,9 @@ public sealed class PainterTests
         public void Paint(string job, IReadOnlyCollection<string>? names, string output)
         {
             bool isSketch = job == "variants";
-            string folder = Path.Combine(output, "pieces", isSketch ? "Sketches" : "Building");
+            string folder = Path.Combine(output, "pieces", isSketch ? "Sketches" : job);
             Directory.CreateDirectory(folder);
-            string[] painted = [.. names ?? Recipe.Load(kit).Keys.Where(name => !isSketch || name.Length == 2)];
+            string[] painted = [.. names ?? Recipe.Load(kit).Values.Where(recipe => isSketch ? recipe.Name.Length == 2 : recipe.Folder == "UI" == (job == "ui")).Select(recipe => recipe.Name)];
             Painted.AddRange(painted.Select(name => isSketch ? name + "_sketch" : name));
             foreach (string name in painted)
             {
@@ -83,8 +84,17 @@ public sealed class PainterTests
                 using FileStream file = File.Create(Path.Combine(folder, name + ".png"));
                 bitmap.Encode(file, SKEncodedImageFormat.Png, quality: 100);
             }
-            var measures = new { width = 4, height = 4, footX = 2, footY = 4, pixelsPerUnit = 1, body = new[] { 0, 0, 4, 4 } };
-            File.WriteAllText(Path.Combine(folder, "pictures.json"), JsonSerializer.Serialize(painted.ToDictionary(name => name, _ => measures)));
+            var entries = painted.ToDictionary(name => name, name => new
+            {
+                width = 4,
+                height = 4,
+                footX = 2,
+                footY = 4,
+                pixelsPerUnit = 1,
+                body = new[] { 0, 0, 4, 4 },
+                inside = name == "card" ? new[] { "same:A1" } : [],
+            });
+            File.WriteAllText(Path.Combine(folder, "pictures.json"), JsonSerializer.Serialize(entries));
         }
     }
 }

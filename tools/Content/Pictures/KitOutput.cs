@@ -36,6 +36,7 @@ internal static class KitOutput
             Foot = [Number(entry.Value, "footX"), Number(entry.Value, "footY")],
             PixelsPerUnit = Number(entry.Value, "pixelsPerUnit"),
             Body = Numbers(entry.Value, "body"),
+            Inside = InsideOf(entry.Value),
         });
 
     private static IEnumerable<PaintedPicture> Interface(string folder) =>
@@ -51,6 +52,7 @@ internal static class KitOutput
             Shown = [],
             Border = Numbers(entry.Value, "border"),
             Outside = Numbers(entry.Value, "outside") is { } outside && outside.Any(side => side != 0) ? outside : null,
+            Inside = InsideOf(entry.Value),
         });
 
     /// <summary>Each texture stands on the world's origin, so that it needs no place of its own.</summary>
@@ -96,6 +98,9 @@ internal static class KitOutput
     private static JsonElement.ObjectEnumerator Entries(string list) => JsonDocument.Parse(File.ReadAllText(list)).RootElement.EnumerateObject();
 
     private static float[] SizeOf(JsonElement entry) => [Number(entry, "width"), Number(entry, "height")];
+
+    private static string[]? InsideOf(JsonElement entry) =>
+        entry.GetProperty("inside").EnumerateArray().Select(source => source.ToString()).ToArray() is { Length: > 0 } inside ? inside : null;
 
     private static float Number(JsonElement entry, string name) => entry.GetProperty(name).GetSingle();
 

@@ -61,7 +61,7 @@ internal sealed class Painter
         PaintingJob.For(name, _list.TryGetValue(name, out PictureRecord? record) ? record.Folder : _keys.FolderOf(name, ""));
 
     private bool IsOutdated(PictureRecord record) =>
-        IsUnwanted(record.Name) || record.Key != _keys.Of(record.Name, record.Folder) || !File.Exists(PictureList.FileOf(_folder, record));
+        IsUnwanted(record.Name) || record.Key != _keys.Of(record) || !File.Exists(PictureList.FileOf(_folder, record));
 
     private bool IsUnwanted(string name) => JobOf(name).FollowsRecipes && !_recipes.Contains(name);
 
@@ -85,7 +85,7 @@ internal sealed class Painter
         {
             if (!_list.ContainsKey(record.Name))
                 _list.Insert(_list.Values.ToList().FindLastIndex(other => other.Folder == record.Folder) + 1, record.Name, record);
-            _list[record.Name] = record with { Key = _keys.Of(record.Name, record.Folder) };
+            _list[record.Name] = record with { Key = _keys.Of(record) };
         }
     }
 }

@@ -12,17 +12,6 @@ internal sealed class PictureKeys(ArtKit kit)
 {
     private const int Length = 12;
 
-    /// <summary>Parts of the interface that the studio draws around a picture of the table.</summary>
-    private static readonly Dictionary<string, string> Inside = new()
-    {
-        ["diagram:chest"] = "CH2_A",
-        ["diagram:order"] = "RC_A",
-        ["diagram:build"] = "A4",
-        ["diagram:holm"] = "E99_B5",
-        ["diagram:merge"] = "PR_C3",
-        ["plate:season"] = "icon_season",
-    };
-
     private readonly IReadOnlyDictionary<string, Recipe> _recipes = Recipe.Load(kit);
     private readonly string _version = kit.Version;
     private readonly Dictionary<string, string> _known = [];
@@ -37,12 +26,22 @@ internal sealed class PictureKeys(ArtKit kit)
 
     public string FolderOf(string name, string otherwise) => _recipes.TryGetValue(name, out Recipe? recipe) ? recipe.Folder : otherwise;
 
-    public string Of(string name, string folder)
+    /// <summary>The key of a finished picture that is up to date.</summary>
+    public string Of(PictureRecord picture)
+    {
+        string own = Of(picture.Name, picture.Folder);
+        return picture.Inside is { } inside ? Join([own, .. inside.SelectMany(KeysOfLayers)]) : own;
+    }
+
+    /// <summary>What the recipes alone tell of it.</summary>
+    private string Of(string name, string folder)
     {
         if (!_known.TryGetValue(name, out string? key))
-            _known[name] = key = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', PartsOf(name, folder)))))[..Length];
+            _known[name] = key = Join(PartsOf(name, folder));
         return key;
     }
+
+    private static string Join(IEnumerable<string> parts) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', parts))))[..Length];
 
     private IEnumerable<string> PartsOf(string name, string folder)
     {
@@ -52,8 +51,8 @@ internal sealed class PictureKeys(ArtKit kit)
             // The folder decides how large a picture stands on its tile.
             yield return recipe.Folder;
             yield return recipe.Source;
-            foreach ((string kind, string what) in recipe.Layers)
-                yield return KeyOfLayer(kind, what);
+            foreach (string key in KeysOfLayers(recipe.Source))
+                yield return key;
         }
         else if (PictureNames.BaseOfSketch(name) is string finished)
         {
@@ -68,19 +67,14 @@ internal sealed class PictureKeys(ArtKit kit)
         {
             yield return HashOf(kit.MapOf(folder));
         }
-        else if (name == "badge_fog_mana")
-        {
-            yield return Of("img_potion", folder);
-        }
     }
 
-    private string KeyOfLayer(string kind, string what) => kind switch
+    private IEnumerable<string> KeysOfLayers(string source) => Recipe.LayersOf(source).Select(layer => layer.Kind switch
     {
-        "same" => Of(what, ""),
-        "emoji" => HashOf(kit.Emoji(what.Split(':')[0])),
-        "ui" => Inside.TryGetValue(what.TrimEnd('2'), out string? inside) ? Of(inside, "") : "",
+        "same" => Of(layer.What, ""),
+        "emoji" => HashOf(kit.Emoji(layer.What.Split(':')[0])),
         _ => "",
-    };
+    });
 
     /// <summary>The last house of a letter; the sites of its castle fill with it.</summary>
     private string HighestOf(char letter) =>

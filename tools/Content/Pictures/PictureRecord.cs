@@ -33,6 +33,9 @@ public sealed record PictureRecord
     /// <summary>Distances from the edges: how far shadow and lip reach beyond the widget.</summary>
     public float[]? Outside { get; init; }
 
+    /// <summary>Sources of the pictures that the studio drew into it by itself, so that its recipe does not name them.</summary>
+    public IReadOnlyList<string>? Inside { get; init; }
+
     /// <summary>Made of everything the picture was painted from; another key means that it must be painted again.</summary>
     public string Key { get; init; } = "";
 }

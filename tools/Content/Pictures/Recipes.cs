@@ -6,9 +6,9 @@ namespace Quillmere.Content.Pictures;
 /// <param name="Source">Layers such as "emoji:2b50" or "same:A4", joined by " + ".</param>
 internal sealed record Recipe(string Name, string Folder, string Source)
 {
-    /// <summary>The layers without their effects and places: kind and what.</summary>
-    public IEnumerable<(string Kind, string What)> Layers =>
-        from layer in Source.Split(" + ")
+    /// <summary>The layers of a source without their effects and places: kind and what.</summary>
+    public static IEnumerable<(string Kind, string What)> LayersOf(string source) =>
+        from layer in source.Split(" + ")
         let plain = layer.Trim().Split('@', '!')[0]
         let colon = plain.IndexOf(':', StringComparison.Ordinal)
         select (plain[..colon], plain[(colon + 1)..]);
