@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine.Assets;
 
 namespace Quillmere.Content.Pictures;
 
@@ -27,6 +28,6 @@ internal sealed class ArtStudio(ArtKit kit, TextWriter log) : IPictureStudio
         log.Write(process.StandardOutput.ReadToEnd());
         process.WaitForExit();
         if (process.ExitCode != 0)
-            throw new InvalidOperationException($"The art studio stopped with an error: dotnet {string.Join(' ', arguments)}");
+            throw new ContentException("The art studio has stopped, and no picture has changed.");
     }
 }

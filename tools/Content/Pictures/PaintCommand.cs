@@ -24,7 +24,15 @@ internal static class PaintCommand
         if (wanted.Count > 0)
         {
             output.WriteLine($"{wanted.Count} pictures: {string.Join(' ', wanted.Take(10))}{(wanted.Count > 10 ? " …" : "")}");
-            painter.Paint(wanted);
+            try
+            {
+                painter.Paint(wanted);
+            }
+            catch (ContentException error)
+            {
+                output.WriteLine(error.Message);
+                return 1;
+            }
         }
         else
         {

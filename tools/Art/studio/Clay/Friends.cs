@@ -38,7 +38,8 @@ static partial class Sculptures
     static void Friends()
     {
         _makers["counter"] = r => Counter(r.Colour(1, 0)).Add(Make(r.Text(2)), At(-.03f, 0, -.03f), 1, MathF.PI / 4);
-        foreach (var (name, make) in _friends)
+        // The Nibs stand behind no counter, but on their own legs.
+        foreach (var (name, make) in _friends.Where(friend => friend.Key is not ("foreman" or "rednib")))
             _makers[name] = _ => make().OnBoard();
     }
 

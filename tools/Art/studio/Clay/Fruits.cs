@@ -31,7 +31,7 @@ static partial class Sculptures
             "peach" => Peach(),
             "pineapple" => Pineapple(),
             "melon" => Melon(),
-            _ => throw new ArgumentException($"Nobody has sculpted the fruit of '{crop}' yet."),
+            _ => throw new RecipeException($"Nobody has sculpted the fruit of '{crop}' yet."),
         };
 
     /// <summary>Round fruits look alike in grey: some come in threes, some are cut open.</summary>

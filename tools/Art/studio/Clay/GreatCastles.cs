@@ -27,7 +27,7 @@ static partial class Sculptures
                 "fair" => Fairground(wall, roof),
                 "fortress" => Fortress(wall, roof),
                 "books" => BookTower(wall, roof),
-                var other => throw new ArgumentException($"There is no great castle '{other}'."),
+                var other => throw new RecipeException($"There is no great castle '{other}'."),
             };
         };
     }

@@ -43,7 +43,7 @@ sealed class Plant(Crop crop, Growth growth)
             "peach" => plant.PeachTree,
             "pineapple" => plant.Pineapple,
             "melon" => plant.Melons,
-            _ => throw new ArgumentException($"Nobody has sculpted a plant for '{crop.Name}' yet."),
+            _ => throw new RecipeException($"Nobody has sculpted a plant for '{crop.Name}' yet."),
         };
         grow();
         if (growth is Growth.Harvested or Growth.Withered)

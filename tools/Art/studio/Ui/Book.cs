@@ -22,7 +22,7 @@ static class Book
             "closed" => Closed(picture("clay:quill")),
             "box" => Box(),
             "lid" => Lid(),
-            _ => throw new ArgumentException($"The book has no part '{part}'."),
+            _ => throw new RecipeException($"The book has no part '{part}'."),
         };
 
     /// <summary>An arrow that runs round, for the button that turns a card.</summary>

@@ -39,7 +39,7 @@ sealed class Journeys(SKCanvas c, Func<string, Picture> picture)
             "home" => Home,
             "holm" => Holm,
             "blank" => BlankPage,
-            _ => throw new ArgumentException($"The portal has no card '{what}'."),
+            _ => throw new RecipeException($"The portal has no card '{what}'."),
         };
         scene();
         c.Sink(frame, 0x5b3a2e, .3f, 5);

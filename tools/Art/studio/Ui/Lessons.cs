@@ -16,7 +16,7 @@ static class Lessons
                 "mouse" => Mouse(),
                 "boat" => Boat(picture("bust:vessa")),
                 "shore" => Shore(),
-                _ => throw new ArgumentException($"The lessons have no picture '{what}'."),
+                _ => throw new RecipeException($"The lessons have no picture '{what}'."),
             },
             default,
             null

@@ -49,7 +49,7 @@ sealed class RushHeads(SKCanvas c, Func<string, Picture> picture)
             "merge" => Whirl,
             "holm" => Holm,
             "pumpkin" => Pumpkins,
-            _ => throw new ArgumentException($"No event has the head '{what}'."),
+            _ => throw new RecipeException($"No event has the head '{what}'."),
         };
         scene();
         c.Sink(frame, 0x5b3a2e, .3f, 5);

@@ -36,7 +36,7 @@ static class TheatreScenery
             "sandwich" => Sandwich(words[2]),
             "prop" => Cut(Prop(words)),
             "sketch" => Cut(Variants.Sketch(Prop(words))),
-            _ => throw new ArgumentException($"The theatre has no '{words[1]}'."),
+            _ => throw new RecipeException($"The theatre has no '{words[1]}'."),
         };
 
     /// <summary>From "theatre:prop:300:house:1": a sculpture that is 300 pixels high, without a shadow, so that it can jump.</summary>

@@ -17,7 +17,7 @@ static class Ticket
             "paper" => UiPart.Draw(900, 520, new(16, 12, 16, 26), null, Paper),
             "foil" => UiPart.Draw(Width, Height, new(8, 8, 8, 14), null, Foil),
             "blank" => UiPart.Draw(Width, Height, new(8, 8, 8, 14), null, Blank),
-            _ => throw new ArgumentException($"The ticket has no part '{part}'."),
+            _ => throw new RecipeException($"The ticket has no part '{part}'."),
         };
 
     static void Paper(SKCanvas c)
