@@ -12,14 +12,15 @@ public sealed class PainterTests
         + "SK1\tCurrency\tsame:A1 + clay:box@0,0,.5\tCrate\n"
         + "B1\tBuilding\tclay:haybale\tHay Bale\n"
         + "Worker1\tCharacter\tbust:foreman\tNib\n"
-        + "card\tUI\tui:card\tCard\n";
+        + "card\tUI\tui:card\tCard\n"
+        + "dot\tUI\tui:point\tDot\n";
 
     private string _root = "";
     private ArtKit _kit = null!;
 
     private string Pictures => Path.Combine(_root, "pictures");
 
-    /// <summary>Two houses and their sketches, a crate that shows one of them, a speaker, and a card on which the studio paints the first house.</summary>
+    /// <summary>Two houses and their sketches, a crate that shows one of them, a speaker, a card on which the studio paints the first house, and a dot.</summary>
     [SetUp]
     public void Begin()
     {
@@ -40,8 +41,9 @@ public sealed class PainterTests
     [TestCase("design/pictures.tsv", "clay:haybale", "clay:straw", ExpectedResult = "B1 B1_sketch", TestName = "a recipe changed")]
     [TestCase("design/pictures.tsv", "clay:box", "clay:crate", ExpectedResult = "SK1", TestName = "what a picture shows of another changed not")]
     [TestCase("source/emoji/tent.webp", "a tent", "a blue tent", ExpectedResult = "A1 A1_sketch SK1 card", TestName = "a source changed that others show too")]
-    [TestCase("Directory.Build.props", "1", "2", ExpectedResult = "A1 A1_sketch B1 B1_sketch SK1 Worker1 card", TestName = "the studio draws differently")]
+    [TestCase("Directory.Build.props", "1", "2", ExpectedResult = "A1 A1_sketch B1 B1_sketch SK1 Worker1 card dot", TestName = "the studio draws differently")]
     [TestCase("design/pictures.tsv", "B1\tB", "B2\tB", ExpectedResult = "B1 B1_sketch B2 B2_sketch", TestName = "a picture got another name")]
+    [TestCase("design/pictures.tsv", "card\tUI\tui:card\tCard\n", "", ExpectedResult = "card", TestName = "a picture of the interface went")]
     public string Only_what_differs_is_painted(string file, string before, string after)
     {
         string path = Path.Combine(_kit.Folder, file);
@@ -75,7 +77,13 @@ public sealed class PainterTests
             bool isSketch = job == "variants";
             string folder = Path.Combine(output, "pieces", isSketch ? "Sketches" : job);
             Directory.CreateDirectory(folder);
-            string[] painted = [.. names ?? Recipe.Load(kit).Values.Where(recipe => isSketch ? recipe.Name.Length == 2 : recipe.Folder == "UI" == (job == "ui")).Select(recipe => recipe.Name)];
+            string[] painted =
+            [
+                .. from recipe in Recipe.Load(kit).Values
+                where isSketch ? recipe.Name.Length == 2 : recipe.Folder == "UI" == (job == "ui")
+                where names?.Contains(recipe.Name) != false
+                select recipe.Name,
+            ];
             Painted.AddRange(painted.Select(name => isSketch ? name + "_sketch" : name));
             foreach (string name in painted)
             {

@@ -47,7 +47,7 @@ internal sealed class Painter
                 _studio.Paint(job.Key, wholeJobs.Contains(job.Key) ? null : pictures, output);
             }
             PaintedPicture[] painted = [.. KitOutput.Read(output).Select(InItsFolder)];
-            Forget(name => IsUnwanted(name) || (wholeJobs.Contains(JobOf(name).Name) && painted.All(picture => picture.Record.Name != name)));
+            Forget(name => (wanted.Contains(name) || wholeJobs.Contains(JobOf(name).Name)) && painted.All(picture => picture.Record.Name != name));
             Finish(painted.Where(picture => wanted.Contains(picture.Record.Name) || !_list.ContainsKey(picture.Record.Name)));
         }
         finally
