@@ -71,14 +71,23 @@ public abstract class GameBoard : Component, IBoard
     public abstract void SaveCameraSize(float size);
 
     /// <summary>
-    /// The nearest place from which one may look. The game itself may show something further out, such as an islet; there the
-    /// player can stay, and move back as he likes, but not on.
+    /// The nearest place from which one may look. The game itself may show something further out; from there the player moves
+    /// back as he likes, but not on.
     /// </summary>
+    /// <param name="place">Where he wants to look from.</param>
+    /// <param name="from">Where he does now.</param>
+    public Vector2 KeepInLimits(Vector2 place, Vector2 from)
+    {
+        (Vector2 min, Vector2 max) = CameraLimits;
+        return Vector2.Clamp(place, Vector2.Min(min, from), Vector2.Max(max, from));
+    }
+
+    /// <summary>The same while he zooms. Where the game has led him, such as to an islet, he can stay.</summary>
     /// <param name="place">Where he wants to look from.</param>
     /// <param name="from">Where he does now.</param>
     /// <param name="room">So much further out he may look.</param>
     /// <param name="roomBefore">The same where he does now.</param>
-    public Vector2 KeepInLimits(Vector2 place, Vector2 from, Vector2 room = default, Vector2 roomBefore = default)
+    public Vector2 KeepInLimits(Vector2 place, Vector2 from, Vector2 room, Vector2 roomBefore)
     {
         (Vector2 min, Vector2 max) = CameraLimits;
         if (_led is { } led)
