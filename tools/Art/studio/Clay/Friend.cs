@@ -11,6 +11,9 @@ namespace Quillmere.Art;
 /// <param name="Tool">What he holds in his left hand, its foot at the origin.</param>
 sealed record Friend(Sculpture Body, Sculpture Head, uint Sleeve, uint Skin, Sculpture? Tool = null)
 {
+    /// <summary>How much larger he is from the waist up.</summary>
+    public const float SpeakingSize = 1.3f;
+
     /// <summary>The radius of his head on the board.</summary>
     public float Size { get; init; } = .205f;
 
@@ -37,7 +40,7 @@ sealed record Friend(Sculpture Body, Sculpture Head, uint Sleeve, uint Skin, Scu
         );
 
     /// <summary>Cut off straight at the waist, as seen from a little above.</summary>
-    /// <param name="pose">"still" has both hands on the hips and nothing in them, for small pictures; "waving" lifts the right one.</param>
+    /// <param name="pose">"still" has both hands on the hips and nothing in them, for small pictures; "waving" lifts the right one; "onearmed" lacks the left arm.</param>
     public Sculpture Speaking(string pose)
     {
         const float waist = .185f;
@@ -47,11 +50,12 @@ sealed record Friend(Sculpture Body, Sculpture Head, uint Sleeve, uint Skin, Scu
         var right = pose == "waving" ? Arm(At(-.245f, .300f, .02f), At(-.300f, .400f, .08f)) : Arm(elbow * mirror, hip * mirror);
         var arms =
             pose == "still" ? right.Arm(Sleeve, Skin, elbow, hip)
+            : pose == "onearmed" ? right
             : Arms != null ? Arms
             : Tool == null ? right.Arm(Sleeve, Skin, At(.235f, .275f, .02f), At(.265f, .365f, .11f))
             : right.Arm(Sleeve, Skin, At(.235f, .245f, -.01f), At(.255f, .260f, .10f)).Add(Tool, At(.255f, .155f, .112f));
         float slope = MathF.Tan(Sculpture.View.Portrait.Pitch);
-        return new Sculpture().Add(Whole(.195f, .06f, .04f, arms), At(0, -waist, 0), 1.3f, .22f).Within(new(p => -p.Y + p.Z * slope, V.Zero, 3));
+        return new Sculpture().Add(Whole(.195f, .06f, .04f, arms), At(0, -waist, 0), SpeakingSize, .22f).Within(new(p => -p.Y + p.Z * slope, V.Zero, 3));
     }
 
     Sculpture Arm(V elbow, V hand) => new Sculpture().Arm(Sleeve, Skin, elbow, hand);

@@ -24,7 +24,6 @@ static partial class Sculptures
         _makers["sun"] = _ => Facing(Sun());
         _makers["lunch"] = r => Facing(Lunch(r.Number(1, 0)));
         _makers["flagpole"] = _ => new Sculpture().Add(Rod(V.Zero, At(0, .6f, 0), .026f), Stripes(White, 0xe8355c, p => p.Y * 12), .4f).Add(Ball(At(0, .62f, 0), .045f), Gold, .8f);
-        _makers["mitten"] = r => Facing(Mitten(r.Colour(1, 0xb07a62)));
         _makers["eyeball"] = _ => new Sculpture().Add(Egg(At(0, .2f, 0), At(.17f, .2f, .17f)), 0xffffff, .5f, .45f);
         _makers["pupil"] = _ =>
             Facing(new Sculpture().Add(Egg(At(0, .2f, 0), At(.16f, .2f, .1f)), 0x2f2250, .6f).Add(Ball(At(.05f, .29f, .08f), .055f), 0xffffff, .5f, .9f));
@@ -214,9 +213,26 @@ static partial class Sculptures
         return new Sculpture().Add(new Sculpture().Add(whole, At(0, -.14f, 0), 1, -MathF.PI / 4), V.Zero, 1, 0, -.45f).Within(rest);
     }
 
-    static Sculpture Mitten(uint skin)
+    /// <summary>A friend whose left arm is a figure of its own, so that it can move.</summary>
+    /// <param name="part">Empty: himself without it. "arm" hangs from its shoulder; "sleeve" does too, and ends at the elbow, from which "forearm" hangs.</param>
+    public static Sculpture Puppet(string name, string part)
     {
-        Solid[] fingers = [.. Enumerable.Range(0, 3).Select(i => Rod(At(-.02f, .08f + i * .085f, .08f), At(.11f, .08f + i * .085f, .07f), .048f))];
-        return new Sculpture().Add(Melt(.015f, [Ball(At(-.03f, .16f, 0), .15f), Rod(At(-.08f, .24f, .05f), At(-.02f, .34f, .05f), .05f), .. fingers]), skin, .2f, .1f);
+        var friend = _friends[name]();
+        if (part == "")
+            return Facing(friend.Speaking("onearmed"));
+        V shoulder = At(.13f, .345f, 0);
+        var (elbow, hand) = part == "arm" ? (At(.285f, .310f, 0), At(.430f, .375f, 0)) : (At(.300f, .345f, 0), At(.460f, .345f, 0));
+        var arm = new Sculpture().Arm(friend.Sleeve, friend.Skin, elbow, hand);
+        // Both halves end in the same circle round the elbow, so that they fit at any angle.
+        Sculpture Half(int side) => arm.Within(new(p => MathF.Min(side * (p.X - elbow.X), At(p.X - elbow.X, p.Y - elbow.Y, 0).Length() - .061f), elbow, 1));
+        return part switch
+        {
+            "arm" => HungBy(shoulder, arm),
+            "sleeve" => HungBy(shoulder, Half(1)),
+            "forearm" => HungBy(elbow, Half(-1)),
+            _ => throw new ArgumentException($"A puppet has no '{part}'."),
+        };
+
+        static Sculpture HungBy(V joint, Sculpture limb) => Facing(new Sculpture().Add(limb, -joint * Friend.SpeakingSize, Friend.SpeakingSize));
     }
 }

@@ -34,6 +34,7 @@ static class TheatreScenery
             "mouth" => Mouth(),
             "gust" => Gust(),
             "sandwich" => Sandwich(words[2]),
+            "puppet" => Puppet(words[2], words.ElementAtOrDefault(3) ?? ""),
             "prop" => Cut(Prop(words)),
             "sketch" => Cut(Variants.Sketch(Prop(words))),
             _ => throw new RecipeException($"The theatre has no '{words[1]}'."),
@@ -41,6 +42,14 @@ static class TheatreScenery
 
     /// <summary>From "theatre:prop:300:house:1": a sculpture that is 300 pixels high, without a shadow, so that it can jump.</summary>
     static Picture Prop(string[] words) => Sculpted(string.Join(':', words[3..]), int.Parse(words[2]));
+
+    /// <summary>A puppet stands on the middle of the lower edge, and its arm turns round the middle of the picture.</summary>
+    static UiPart Puppet(string name, string part) =>
+        UiPart.Draw(480, 480, new(2), null, canvas =>
+        {
+            const float scale = 3.61f; // that of the whole busts in other films
+            Sculptures.Puppet(name, part).Draw(Sculpture.View.Portrait, scale, 0).Draw(canvas, 240, part == "" ? 480 : 240, scale);
+        });
 
     static Picture Sculpted(string recipe, float high)
     {
