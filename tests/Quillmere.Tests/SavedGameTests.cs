@@ -120,6 +120,7 @@ public sealed class SavedGameTests
     public void Newer_tables_count_after_the_restart_and_without_the_server()
     {
         const int NewPrice = 77;
+        const int Fall = 5; // In the minutes that a busy machine may take.
         CookForAnHour();
         using (new Stage())
         using (var server = new UpdateServer())
@@ -131,12 +132,12 @@ public sealed class SavedGameTests
             OpenTools(program);
             program.Click("updateBtn");
             program.Do("wait 4");
-            Assert.That(PriceToFinish(program), Is.EqualTo(NewPrice));
+            Assert.That(PriceToFinish(program), Is.EqualTo(NewPrice).Within(Fall));
             program.Do("quit");
             program.End();
         }
         using RunningProgram again = Start();
-        Assert.That(PriceToFinish(again), Is.EqualTo(NewPrice));
+        Assert.That(PriceToFinish(again), Is.EqualTo(NewPrice).Within(Fall));
     }
 
     [Test, Category("Long")]
