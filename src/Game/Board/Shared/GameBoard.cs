@@ -90,9 +90,12 @@ public abstract class GameBoard : Component, IBoard
     public Vector2 KeepInLimits(Vector2 place, Vector2 from, Vector2 room, Vector2 roomBefore)
     {
         (Vector2 min, Vector2 max) = CameraLimits;
-        if (_led is { } led)
-            (min, max) = (Vector2.Min(min, led), Vector2.Max(max, led));
-        return Vector2.Clamp(place, Vector2.Min(min, from + roomBefore) - room, Vector2.Max(max, from - roomBefore) + room);
+        Vector2 led = _led ?? min;
+        (min, max) = (Vector2.Min(min, led), Vector2.Max(max, led));
+        // Further out than any zoom could have brought him, the game has.
+        if (Vector2.Distance(from, Vector2.Clamp(from, min - roomBefore, max + roomBefore)) > 1)
+            (_led, min, max) = (from, Vector2.Min(min, from), Vector2.Max(max, from));
+        return Vector2.Clamp(place, min - room, max + room);
     }
 
     /// <inheritdoc cref="PinchZoom.orthoZoomSpeed"/>
