@@ -55,6 +55,9 @@ public class UIFog : Component
         Transform.SetParent(UIGame.Instance.uiFogParent, keepPlace: true);
     }
 
+    /// <summary>Lies over the piece that has this order. All that come after it lie over the fog, the next one because fog is older than pieces.</summary>
+    public void Veil(int order) => Transform.Order = order + 1;
+
     /// <summary>Breathes, because it can be cleared now.</summary>
     public void PlayFade()
     {
@@ -107,8 +110,7 @@ public class UIFog : Component
         T fog = Templates.Make(template, UIGame.Instance.uiPiecesParent.Host).Require<T>();
         fog.Settle(tile.Cell);
         fog.Transform.Position = BoardGrid.ToWorld(tile.Cell);
-        // Among the pieces, so that a tree in front of it covers it.
-        fog.Transform.Order = tile.Order;
+        fog.Veil(tile.Order);
         return fog;
     }
 

@@ -25,7 +25,7 @@ public sealed class UIGame : Component
     /// <summary>Pieces, and the edge of thick fog between them.</summary>
     public required Transform uiPiecesParent { get; init; }
 
-    /// <summary>Thin fog.</summary>
+    /// <summary>Thin fog, which lies among the pieces.</summary>
     public required Transform uiFogParent { get; init; }
 
     public required Transform uiFogUnlockParent { get; init; }

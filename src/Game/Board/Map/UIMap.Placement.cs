@@ -13,8 +13,15 @@ public sealed partial class UIMap
 
     public override void UpdatePiecePlace(UIGrass grass, UIPiece piece)
     {
-        piece.TakeTiles(TilesBelow(piece.data, grass));
-        piece.Transform.Order = grass.GrassIndex;
+        List<UIGrass> below = TilesBelow(piece.data, grass);
+        piece.TakeTiles(below);
+        // A big piece is drawn when its left tile is due, or it would cover what stands in front of that one.
+        piece.Transform.Order = below.OrderBy(tile => tile.Transform.Position.X).First().GrassIndex;
+        foreach (UIGrass tile in below)
+        {
+            if (tile.fog != null)
+                tile.fog.Veil(piece.Transform.Order);
+        }
     }
 
     protected override void SavePiece(UIPiece piece) => Save(piece);

@@ -29,14 +29,11 @@ public abstract partial class PieceBoard<TTile, TPiece>
     /// <summary>What is in hand or on its way lies over everything else, fog and badges too.</summary>
     protected static void Raise(TPiece piece) => piece.Transform.SetParent(UIGame.Instance.uiHandParent, keepPlace: true);
 
-    /// <summary>Pieces further down are drawn over those behind them.</summary>
+    /// <summary>Puts it back among the others, in the order that it got with its tile.</summary>
     protected static void UpdatePieceLayer(TPiece piece)
     {
-        IPieceTile? tile = piece.AttachGrass;
-        if (tile == null)
-            return;
-        piece.Transform.SetParent(UIGame.Instance.uiPiecesParent, keepPlace: true);
-        piece.Transform.Order = tile.Order;
+        if (piece.AttachGrass != null)
+            piece.Transform.SetParent(UIGame.Instance.uiPiecesParent, keepPlace: true);
     }
 
     protected static bool IsGrassPlaceable([NotNullWhen(true)] TTile? grass, TPiece self) =>
