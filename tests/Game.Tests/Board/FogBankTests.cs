@@ -32,6 +32,40 @@ public sealed class FogBankTests
     }
 
     [Test]
+    public void The_edge_hides_where_the_bank_ends_and_less_than_half_of_a_coin_behind_it()
+    {
+        using var game = new BoardStage();
+        for (int area = 2; area <= 8; area++)
+            Island.ClearFog($"Fog {area}_1");
+        game.Stage.Run(UIFog.SecondsOfLifting + 0.1f);
+        LayOut();
+        List<UIFog> edges = [.. Island.grassList.Select(tile => tile.fog).OfType<UIFog>().Where(fog => fog.Edge.Active)];
+
+        List<Rect> bank = [.. Bank];
+        IEnumerable<Vector2> bare = bank.SelectMany(JustOutside).Where(place =>
+            Island.GetGrassByPoint(place) is { FogStatus: TileFog.None } && !bank.Exists(part => part.Contains(place)) && !edges.Exists(fog => fog.Edge.Covers(place)));
+        Assert.That(bare.Count(), Is.LessThan(5), "units of the bank's end");
+
+        foreach (UIGrass tile in Island.Tiles.Free.ToList())
+        {
+            PieceManager.Instance.CreatePieceById("Soft1", tile);
+            UIPiece coin = tile.RequirePiece();
+            List<UIFog> inFront = edges.FindAll(fog => fog.Transform.Order > coin.Transform.Order);
+            Assert.That(PointsIn(coin.Figure.GetValueOrDefault()).Count(place => inFront.Exists(fog => fog.Edge.Covers(place))), Is.LessThan(50), $"per cent at {tile.Cell}");
+            tile.RemovePiece(destroy: true);
+        }
+
+        static IEnumerable<Vector2> JustOutside(Rect part) =>
+        [
+            .. Enumerable.Range(0, (int)part.Width).SelectMany(x => new[] { new Vector2(part.X + x, part.Y - 1), new Vector2(part.X + x, part.Top + 1) }),
+            .. Enumerable.Range(0, (int)part.Height).SelectMany(y => new[] { new Vector2(part.X - 1, part.Y + y), new Vector2(part.Right + 1, part.Y + y) }),
+        ];
+
+        static IEnumerable<Vector2> PointsIn(Rect figure) =>
+            Enumerable.Range(0, 100).Select(i => new Vector2(figure.X + (figure.Width * (i % 10) / 9), figure.Y + (figure.Height * (i / 10) / 9)));
+    }
+
+    [Test]
     public void Where_an_area_is_unlocked_the_bank_ends_at_once_and_its_old_part_fades()
     {
         using var game = new BoardStage();

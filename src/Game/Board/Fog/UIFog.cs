@@ -18,6 +18,9 @@ public class UIFog : Component
     private const float LeastSize = 0.94f;
     private const float MoreSize = 0.3f;
 
+    /// <summary>An edge with open land behind it grows no larger, or it would hide small pieces there. If it were much smaller, one would see where the bank ends.</summary>
+    private const float MostSizeBeforeLand = 0.98f;
+
     /// <summary>In units; so far from its place an edge may stand, so that a straight coast shows no rhythm.</summary>
     private const float Scatter = 12;
 
@@ -97,6 +100,8 @@ public class UIFog : Component
             return;
         Edge.Sprite = Sprites.Get($"fog_{side}_{_shape}");
         Edge.Transform.LocalScale = Facing(side is "back" or "front" ? _isMirrored : isMirrored);
+        if (open.BackLeft || open.BackRight)
+            Edge.Transform.LocalScale *= MathF.Min(1, MostSizeBeforeLand / _size);
         Edge.Transform.LocalPosition = _aside;
         if (wasThere || GameBoard.Shown == null)
             return;
