@@ -18,7 +18,7 @@ internal static class PiecesBenchmark
         Rows("quiet frame, ms", 2, figures => figures.QuietFrame);
         Row("its garbage, bytes", 0, figures => figures.Garbage);
         Rows("frame in which a piece changes its place, ms", 2, figures => figures.ChangedFrame);
-        Row("batches", 12, figures => figures.Batches);
+        Row("batches", 80, figures => figures.Batches);
         Row("batches with every kind of piece there is", double.PositiveInfinity, figures => figures.MostBatches);
         Rows("all pieces made, with their first frame, ms", 200, figures => figures.Making);
 

@@ -103,8 +103,28 @@ public readonly record struct Corner(float X, float Y, float U, float V, uint Co
 /// <param name="First">Index of the first corner.</param>
 /// <param name="Count">Number of corners, four for each quad.</param>
 /// <param name="Hue">Degrees by which the colours of the texture are turned, before the look of a corner applies.</param>
-/// <param name="IsPlain">None of its corners has a look, so the pixels need none of that work.</param>
-public readonly record struct Batch(int Texture, int ClipX, int ClipY, int ClipWidth, int ClipHeight, int First, int Count, float Hue = 0, bool IsPlain = false);
+/// <param name="IsPlain">It shows pictures as they were painted, without colours or looks, so the pixels need none of that work.</param>
+/// <param name="Level">The copy of the texture that it reads: 0 is the largest, each next one has half the width and height. Masks choose for each pixel.</param>
+public readonly record struct Batch(int Texture, int ClipX, int ClipY, int ClipWidth, int ClipHeight, int First, int Count, float Hue = 0, bool IsPlain = false, int Level = 0)
+{
+    /// <summary>The last copy has an eighth of the width. Smaller ones would mix the pictures that share a page.</summary>
+    internal const int SmallestLevel = 3;
+
+    /// <summary>
+    /// A copy serves until a picture has half its size, so none is enlarged and all stay sharp. A little more than twice, because
+    /// pictures at exactly half their size would flicker between two copies.
+    /// </summary>
+    internal const float MostShrunk = 2.085f;
+
+    /// <param name="shrunk">How many times as wide the picture is as it is shown.</param>
+    internal static int LevelFor(float shrunk)
+    {
+        int level = 0;
+        for (; shrunk > MostShrunk && level < SmallestLevel; level++)
+            shrunk /= 2;
+        return level;
+    }
+}
 
 /// <summary>What the player did to a device.</summary>
 public enum DeviceEventKind

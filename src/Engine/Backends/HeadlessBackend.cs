@@ -74,6 +74,16 @@ public sealed class HeadlessBackend(int width, int height) : IBackend
         }
     }
 
+    /// <summary>Of the last frame.</summary>
+    internal ReadOnlySpan<Batch> Batches
+    {
+        get
+        {
+            CatchUp();
+            return _batches.AsSpan(0, _batchCount);
+        }
+    }
+
     public bool Read(List<DeviceEvent> events, Action<float> meanwhile)
     {
         events.AddRange(Events);

@@ -5,10 +5,7 @@ namespace Engine.Backends;
 /// <summary>A texture in ordinary memory, with smaller copies for small sizes like those of a graphics card.</summary>
 internal sealed class MemoryTexture(int width, int height, bool repeats)
 {
-    /// <summary>The last copy has an eighth of the width. Smaller ones would mix the pictures that share a page.</summary>
-    public const int SmallestLevel = 3;
-
-    private readonly Level?[] _levels = new Level?[SmallestLevel + 1];
+    private readonly Level?[] _levels = new Level?[Batch.SmallestLevel + 1];
     private readonly List<TexturePart> _waiting = [];
     private bool _isStale = true;
 
@@ -47,7 +44,7 @@ internal sealed class MemoryTexture(int width, int height, bool repeats)
         if (!_isStale)
             return;
         ReadWhatWaits();
-        for (int i = 1; i <= SmallestLevel; i++)
+        for (int i = 1; i <= Batch.SmallestLevel; i++)
             Copy(i - 1).HalveInto(Copy(i));
         _isStale = false;
     }

@@ -7,7 +7,12 @@ namespace Engine.Backends;
 /// <summary>Draws quads with OpenGL: all corners go to the graphics card at once, and each batch draws its range of them.</summary>
 internal sealed unsafe class QuadRenderer : IDisposable
 {
-    private const int QuadsInDraw = ushort.MaxValue / 4;
+    // Where there is no graphics card, Mesa's software driver draws. It fills rectangles several times faster than anything else, but on
+    // conditions that are easily broken without noticing. Each stands where "Mesa" is named here; "benchmarks/run OneCore" shows a broken one.
+
+    /// <summary>Mesa cuts a longer draw in the middle of a rectangle, and from there on sees triangles only.</summary>
+    private const int QuadsInDraw = 170;
+
     private const uint InAllChannels = 0x01010101;
 
     private const string VertexShader = """
@@ -18,7 +23,8 @@ internal sealed unsafe class QuadRenderer : IDisposable
         uniform vec2 window;
         out vec2 at;
         out vec4 cover;
-        flat out vec4 light;
+        // All corners have the same, but "flat" would make Mesa draw triangles.
+        out vec4 light;
         void main()
         {
             at = texturePlace;
@@ -32,7 +38,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
     private const string PixelShader = """
         in vec2 at;
         in vec4 cover;
-        flat in vec4 light;
+        in vec4 light;
         uniform sampler2D image;
         uniform vec3 hue;
         out vec4 pixel;
@@ -40,10 +46,8 @@ internal sealed unsafe class QuadRenderer : IDisposable
         {
             vec4 painted = texture(image, at);
         #ifdef PLAIN
-            pixel = painted * cover;
-            // It is never below 0. But a shader that takes less from the corners rounds the rest in another way, and one would see pixels change.
-            if (light.a < 0.0)
-                pixel = light;
+            // With any further step Mesa takes the slow way, or the fast one with wrong colours: 22.3 does so if this is multiplied by "cover".
+            pixel = painted;
         #else
         #ifdef TURNS_HUE
             painted.rgb = clamp(painted.rgb * hue.x + painted.gbr * hue.y + painted.brg * hue.z, 0.0, painted.a);
@@ -65,8 +69,9 @@ internal sealed unsafe class QuadRenderer : IDisposable
     private readonly HashSet<int> _changed = [];
     private readonly HashSet<int> _withoutRoom = [];
 
-    // Of these the card keeps one channel only.
-    private readonly HashSet<int> _masks = [];
+    // Mesa fills fast only from a texture without smaller copies, so each of these has a texture of its own.
+    // Masks have all in one, because they are never plain; and of them the card keeps one channel only.
+    private readonly Dictionary<int, uint[]> _smaller = [];
     private byte[] _cover = [];
     private Corner[] _corners = [];
     private Batch[] _batches = [];
@@ -74,7 +79,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
     private int _batchCount;
     private (int Width, int Height) _window;
 
-    // Compiled when a look or a hue is first drawn. A software driver would pay for their lines in every pixel of every frame.
+    // Compiled when something that is not plain is first drawn. A software driver would pay for their lines in every pixel of every frame.
     private Shading? _withLooks;
     private Shading? _turningHue;
     private bool _isPlain;
@@ -101,23 +106,26 @@ internal sealed unsafe class QuadRenderer : IDisposable
 
     public int CreateTexture(int width, int height, bool repeat, bool isMask)
     {
-        uint texture = _gl.GenTexture();
-        _gl.BindTexture(TextureTarget.Texture2D, texture);
-        Set(TextureParameterName.TextureMaxLevel, MemoryTexture.SmallestLevel);
-        Set(TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapNearest);
-        Set(TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
-        Set(TextureParameterName.TextureWrapS, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
-        Set(TextureParameterName.TextureWrapT, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
-        _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, TextureSampler.Sharper);
+        var texture = (int)_gl.GenTexture();
+        if (!isMask)
+            _gl.GenTextures(_smaller[texture] = new uint[Batch.SmallestLevel]);
+        for (int level = 0; level <= Batch.SmallestLevel; level++)
+        {
+            Set(TextureParameterName.TextureMaxLevel, Bind(texture, level));
+            Set(TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapNearest);
+            Set(TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+            Set(TextureParameterName.TextureWrapS, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
+            Set(TextureParameterName.TextureWrapT, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
+            _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, 0.5f - MathF.Log2(Batch.MostShrunk));
+        }
         if (isMask)
         {
-            _masks.Add((int)texture);
             foreach (TextureParameterName channel in (ReadOnlySpan<TextureParameterName>)[TextureParameterName.TextureSwizzleR, TextureParameterName.TextureSwizzleG, TextureParameterName.TextureSwizzleB, TextureParameterName.TextureSwizzleA])
                 Set(channel, (int)GLEnum.Red);
         }
-        _copies[(int)texture] = new MemoryTexture(width, height, repeat);
-        _withoutRoom.Add((int)texture);
-        return (int)texture;
+        _copies[texture] = new MemoryTexture(width, height, repeat);
+        _withoutRoom.Add(texture);
+        return texture;
 
         void Set(TextureParameterName name, int value) => _gl.TexParameter(TextureTarget.Texture2D, name, value);
     }
@@ -131,19 +139,20 @@ internal sealed unsafe class QuadRenderer : IDisposable
     public void DeleteTexture(int texture)
     {
         _gl.DeleteTexture((uint)texture);
+        if (_smaller.Remove(texture, out uint[]? smaller))
+            _gl.DeleteTextures(smaller);
         _copies.Remove(texture);
         _changed.Remove(texture);
         _withoutRoom.Remove(texture);
-        _masks.Remove(texture);
     }
 
     /// <summary>Takes a rectangle of a texture, or of one of its smaller copies.</summary>
     public void Fill(int texture, int level, int x, int y, int width, ReadOnlySpan<uint> rgba)
     {
-        _gl.BindTexture(TextureTarget.Texture2D, (uint)texture);
-        bool isMask = _masks.Contains(texture);
+        bool isMask = IsMask(texture);
         if (_withoutRoom.Remove(texture))
-            MakeRoom(_copies[texture], isMask ? InternalFormat.R8 : InternalFormat.Rgba8);
+            MakeRoom(texture, _copies[texture], isMask ? InternalFormat.R8 : InternalFormat.Rgba);
+        level = Bind(texture, level);
         var height = (uint)(rgba.Length / width);
         if (isMask)
             _gl.TexSubImage2D(TextureTarget.Texture2D, level, x, y, (uint)width, height, PixelFormat.Red, PixelType.UnsignedByte, CoverOf(rgba));
@@ -162,7 +171,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
             _gl.BindTexture(TextureTarget.Texture2D, (uint)texture);
             Span<uint> pixels = copy.Copy(0).Pixels;
             _gl.GetTexImage(TextureTarget.Texture2D, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-            if (_masks.Contains(texture))
+            if (IsMask(texture))
             {
                 foreach (ref uint pixel in pixels)
                     pixel = (pixel & byte.MaxValue) * InAllChannels;
@@ -243,7 +252,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
         if (batch.IsPlain != _isPlain || batch.Hue != _hue)
             UseShading(batch.IsPlain, batch.Hue);
         _gl.Scissor(batch.ClipX, batch.ClipY, (uint)batch.ClipWidth, (uint)batch.ClipHeight);
-        _gl.BindTexture(TextureTarget.Texture2D, (uint)batch.Texture);
+        Bind(batch.Texture, batch.Level);
         int end = batch.First + batch.Count;
         for (int first = batch.First; first < end; first += CornersInDraw)
         {
@@ -262,13 +271,24 @@ internal sealed unsafe class QuadRenderer : IDisposable
             _gl.Uniform3(shading.Hue, PixelMath.HueShares(hue));
     }
 
-    /// <summary>For the texture that is bound. Done as late as can be, because a software driver clears all that memory at once.</summary>
-    private void MakeRoom(MemoryTexture size, InternalFormat format)
+    private bool IsMask(int texture) => !_smaller.ContainsKey(texture);
+
+    /// <summary>Binds what holds a copy of a texture, and tells its level there.</summary>
+    private int Bind(int texture, int level)
     {
-        for (int level = 0; level <= MemoryTexture.SmallestLevel; level++)
+        bool isApart = level > 0 && !IsMask(texture);
+        _gl.BindTexture(TextureTarget.Texture2D, isApart ? _smaller[texture][level - 1] : (uint)texture);
+        return isApart ? 0 : level;
+    }
+
+    /// <summary>Done as late as can be, because a software driver clears all that memory at once.</summary>
+    private void MakeRoom(int texture, MemoryTexture size, InternalFormat format)
+    {
+        for (int level = 0; level <= Batch.SmallestLevel; level++)
         {
             (uint width, uint height) = ((uint)Math.Max(1, size.Width >> level), (uint)Math.Max(1, size.Height >> level));
-            _gl.TexImage2D(TextureTarget.Texture2D, level, format, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            // Blue first, as in the window: Mesa fills fast only from such a texture, and makes one only for a format without a size, never for RGBA8.
+            _gl.TexImage2D(TextureTarget.Texture2D, Bind(texture, level), format, width, height, 0, PixelFormat.Bgra, PixelType.UnsignedByte, null);
         }
     }
 
@@ -293,7 +313,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
     {
         MemoryTexture copy = _copies[texture];
         copy.MakeSmallerCopies();
-        for (int i = 0; i <= MemoryTexture.SmallestLevel; i++)
+        for (int i = 0; i <= Batch.SmallestLevel; i++)
         {
             MemoryTexture.Level level = copy.Copy(i);
             Fill(texture, i, 0, 0, level.Width, level.Pixels);

@@ -102,7 +102,7 @@ internal sealed class TextureFiller(QuadRenderer renderer) : IDisposable
                 if (_isRead)
                     return;
                 // Not from the managed heap, which would keep the memory long afterwards.
-                _pixels = (uint*)NativeMemory.AllocZeroed((nuint)Start(MemoryTexture.SmallestLevel + 1), sizeof(uint));
+                _pixels = (uint*)NativeMemory.AllocZeroed((nuint)Start(Batch.SmallestLevel + 1), sizeof(uint));
                 try
                 {
                     Part.Read(new Span<byte>(_pixels, Start(1) * sizeof(uint)));
@@ -111,7 +111,7 @@ internal sealed class TextureFiller(QuadRenderer renderer) : IDisposable
                 {
                     Log.Error(error.Message);
                 }
-                for (int level = 0; level < MemoryTexture.SmallestLevel; level++)
+                for (int level = 0; level < Batch.SmallestLevel; level++)
                     PixelMath.Halve(_pixels + Start(level), Part.Width >> level, Part.Height >> level, _pixels + Start(level + 1));
                 _isRead = true;
             }
@@ -119,7 +119,7 @@ internal sealed class TextureFiller(QuadRenderer renderer) : IDisposable
 
         public void HandOver(QuadRenderer renderer)
         {
-            for (int level = 0; level <= MemoryTexture.SmallestLevel; level++)
+            for (int level = 0; level <= Batch.SmallestLevel; level++)
             {
                 var pixels = new ReadOnlySpan<uint>(_pixels + Start(level), Start(level + 1) - Start(level));
                 renderer.Fill(Part.Texture, level, Part.X >> level, Part.Y >> level, Part.Width >> level, pixels);

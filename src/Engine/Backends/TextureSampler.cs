@@ -5,12 +5,6 @@ namespace Engine.Backends;
 /// <summary>Reads between the pixels of a texture, or of one of its smaller copies. Mixing two copies would cost the far view a third more.</summary>
 internal readonly struct TextureSampler
 {
-    /// <summary>
-    /// Towards the larger copy: it serves until a picture has half its size, so none is enlarged and all stay sharp. A little more than
-    /// half a step, so that at exactly half the size all drivers choose alike.
-    /// </summary>
-    public const float Sharper = -0.56f;
-
     private const float One = 256;
 
     private readonly MemoryTexture.Level _level;
@@ -23,8 +17,7 @@ internal readonly struct TextureSampler
     {
         var size = new Vector2(texture.Width, texture.Height);
         float step = MathF.Max((new Vector2(perX.X, perX.Y) * size).Length(), (new Vector2(perY.X, perY.Y) * size).Length());
-        float level = Math.Clamp(MathF.Log2(step) + Sharper, 0, MemoryTexture.SmallestLevel);
-        _level = texture.Copy((int)MathF.Round(level));
+        _level = texture.Copy(Batch.LevelFor(step));
         _repeats = texture.Repeats;
     }
 

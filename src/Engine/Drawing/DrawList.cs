@@ -154,8 +154,9 @@ internal sealed class DrawList
         _painted.Begin(width, height);
         for (int i = seen.Length - 1; i >= 0; i--)
         {
-            ref readonly Quad quad = ref _quads[seen[i].Quad];
+            ref Quad quad = ref _quads[seen[i].Quad];
             quad.Patch?.Await();
+            quad.Level = LevelOf(quad);
             _batchOfSeen[i] = Join(quad, seen[i]);
         }
 
@@ -181,6 +182,16 @@ internal sealed class DrawList
         quad.UpperRightUv = new Vector2(uv.Right, uv.Y);
         quad.UpperLeftUv = new Vector2(uv.X, uv.Y);
         quad.IsUpright = toPixels is { M12: 0, M21: 0 } && quad.UpperRight.Y > quad.LowerLeft.Y && quad.UpperRight.X != quad.LowerLeft.X;
+    }
+
+    private static int LevelOf(in Quad quad)
+    {
+        if (quad.Patch is not { } patch)
+            return 0;
+        Vector2 texture = patch.Shown.Size / patch.Place().Uv.Size;
+        float across = Vector2.DistanceSquared(quad.LowerLeftUv * texture, quad.LowerRightUv * texture) / Vector2.DistanceSquared(quad.LowerLeft, quad.LowerRight);
+        float upwards = Vector2.DistanceSquared(quad.LowerLeftUv * texture, quad.UpperLeftUv * texture) / Vector2.DistanceSquared(quad.LowerLeft, quad.UpperLeft);
+        return Batch.LevelFor(MathF.Sqrt(MathF.Max(across, upwards)));
     }
 
     private static void Write(in Quad quad, in SeenQuads.Seen seen, Span<Corner> corners)
@@ -235,12 +246,10 @@ internal sealed class DrawList
             while (batch < open.Length && !open[batch].Takes(quad))
                 batch++;
             if (batch == open.Length)
-                _open.Add(new OpenBatch { Texture = quad.Texture, Clip = quad.Clip });
+                _open.Add(new OpenBatch { Texture = quad.Texture, Clip = quad.Clip, IsPlain = quad.IsPlain, Level = quad.Level });
             _painted.Paint(cells, batch);
         }
-        ref OpenBatch joined = ref CollectionsMarshal.AsSpan(_open)[batch];
-        joined.Count += CornersInQuad;
-        joined.Looks |= quad.Look;
+        CollectionsMarshal.AsSpan(_open)[batch].Count += CornersInQuad;
         return batch;
     }
 
@@ -252,7 +261,7 @@ internal sealed class DrawList
         foreach (ref OpenBatch open in CollectionsMarshal.AsSpan(_open))
         {
             (int x, int y, int width, int height, float hue) = _clips[open.Clip];
-            _batches.Add(new Batch(open.Texture, x, y, width, height, first, open.Count, hue, IsPlain: open.Looks == 0));
+            _batches.Add(new Batch(open.Texture, x, y, width, height, first, open.Count, hue, open.IsPlain, open.Level));
             open.Next = first;
             first += open.Count;
         }
@@ -263,14 +272,13 @@ internal sealed class DrawList
     {
         public int Texture;
         public int Clip;
+        public bool IsPlain;
+        public int Level;
         public int Count;
-
-        /// <summary>The bits of all looks among its quads.</summary>
-        public uint Looks;
 
         /// <summary>Where its next corner is written.</summary>
         public int Next;
 
-        public readonly bool Takes(in Quad quad) => Texture == quad.Texture && Clip == quad.Clip;
+        public readonly bool Takes(in Quad quad) => Texture == quad.Texture && Clip == quad.Clip && Level == quad.Level && IsPlain == quad.IsPlain;
     }
 }

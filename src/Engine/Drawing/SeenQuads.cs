@@ -23,8 +23,14 @@ internal struct Quad
     /// <summary>Null for letters and other textures that are always there.</summary>
     public Patch? Patch;
 
+    /// <summary>See <see cref="Batch"/>. Known once it is seen.</summary>
+    public int Level;
+
     /// <summary>Paints nothing, but tells that the quads in front of it leave nothing open here.</summary>
     public bool OnlyHides;
+
+    /// <summary>See <see cref="Batch"/>. Letters are never plain: it would not make them cheaper, and white ones would be parted from the others.</summary>
+    public readonly bool IsPlain => Patch is not null && Color == uint.MaxValue && Look == 0;
 
     public readonly Vector2 Least => Vector2.MinNative(Vector2.MinNative(LowerLeft, LowerRight), Vector2.MinNative(UpperRight, UpperLeft));
 
