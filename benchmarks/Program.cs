@@ -7,6 +7,9 @@ Assembly.Load(typeof(Init).Assembly.GetName());
 
 switch (args)
 {
+    case ["trial", "lesson"]:
+        OneCoreBenchmark.Try();
+        return;
     case ["trial", "memory", string island]:
         MemoryBenchmark.Try(island);
         return;

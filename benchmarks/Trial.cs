@@ -30,10 +30,10 @@ internal static class Trial
     }
 
     /// <summary>The other side of <see cref="Run"/>: opens the window for a new player, and tells what was found in it.</summary>
-    public static void InWindow<T>(Func<Stage, DesktopBackend, T> find)
+    public static void InWindow<T>(Func<Stage, DesktopBackend, T> find, (int Width, int Height)? size = null)
     {
         string data = Directory.CreateTempSubdirectory("quillmere-benchmark-").FullName;
-        var window = new DesktopBackend("Benchmark", (VirtualScreen.Width, VirtualScreen.Height)) { IsInHurry = true };
+        var window = new DesktopBackend("Benchmark", size ?? (VirtualScreen.Width, VirtualScreen.Height)) { IsInHurry = true };
         using (var stage = new Stage(window, GameFolders.Find(data, AppContext.BaseDirectory)) { Extras = [] })
         {
             (stage.Now, stage.AsksForTime) = (new DateTime(2026, 6, 1, 12, 0, 0), false);
