@@ -43,8 +43,8 @@ public sealed class FogBankTests
 
         List<Rect> bank = [.. Bank];
         IEnumerable<Vector2> bare = bank.SelectMany(JustOutside).Where(place =>
-            Island.GetGrassByPoint(place) is { FogStatus: TileFog.None } && !bank.Exists(part => part.Contains(place)) && !edges.Exists(fog => fog.Edge.Covers(place)));
-        Assert.That(bare.Count(), Is.LessThan(5), "units of the bank's end");
+            Island.GetGrassByPoint(place) != null && !bank.Exists(part => part.Contains(place)) && !edges.Exists(fog => fog.Edge.Covers(place)));
+        Assert.That(bare.Count(), Is.LessThan(10), "units of the bank's end");
 
         foreach (UIGrass tile in Island.Tiles.Free.ToList())
         {

@@ -51,8 +51,10 @@ public sealed class FogBank : Component
         _shown.UnionWith(_thick.Keys);
         Carpet.Areas = FogAreas.Find(_shown);
         foreach ((GridCell cell, UIFog fog) in _thick)
-            fog.ShowEdge(TileSides.Of(cell, beside => !_shown.Contains(beside)));
+            fog.ShowEdge(TileSides.Of(cell, beside => !_shown.Contains(beside)), IsOpenLand(cell.Step(-1, 0)) || IsOpenLand(cell.Step(0, -1)));
     }
+
+    private bool IsOpenLand(GridCell cell) => !_shown.Contains(cell) && UIControl.Shown.Board is GameBoard board && board.HasGround(cell);
 
     /// <summary>Lets a part of the bank fade, sooner than the edge that hides where it ends.</summary>
     private void Lift(IEnumerable<GridCell> gone)

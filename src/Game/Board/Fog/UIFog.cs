@@ -91,7 +91,9 @@ public class UIFog : Component
     }
 
     /// <summary>Thick fog has another border now, on those sides of the tile.</summary>
-    internal void ShowEdge(TileSides open)
+    /// <param name="open">There the bank ends.</param>
+    /// <param name="hasLandBehind">Pieces could stand behind it.</param>
+    internal void ShowEdge(TileSides open, bool hasLandBehind)
     {
         (string? side, bool isMirrored) = open.Picture;
         bool wasThere = Edge.Active;
@@ -100,7 +102,7 @@ public class UIFog : Component
             return;
         Edge.Sprite = Sprites.Get($"fog_{side}_{_shape}");
         Edge.Transform.LocalScale = Facing(side is "back" or "front" ? _isMirrored : isMirrored);
-        if (open.BackLeft || open.BackRight)
+        if (hasLandBehind)
             Edge.Transform.LocalScale *= MathF.Min(1, MostSizeBeforeLand / _size);
         Edge.Transform.LocalPosition = _aside;
         if (wasThere || GameBoard.Shown == null)

@@ -56,6 +56,9 @@ public abstract class GameBoard : Component, IBoard
     /// <summary>A finger that moves now moves the island.</summary>
     public abstract bool IsCanMove();
 
+    /// <summary>There is a tile, and not the sea.</summary>
+    public abstract bool HasGround(GridCell cell);
+
     /// <summary>Nothing finds room any more. What is there can still be moved and merged.</summary>
     public abstract bool GrassIsFull();
 

@@ -49,6 +49,8 @@ public abstract partial class PieceBoard<TTile, TPiece> : GameBoard
 
     public int GetEmptyGrassCount() => Tiles.Free.Count();
 
+    public override bool HasGround(GridCell cell) => Tiles.At(cell) != null;
+
     public override bool GrassIsFull() => !Tiles.Free.Any();
 
     /// <summary>The nearest free tile; null if there is none.</summary>
