@@ -58,7 +58,7 @@ internal sealed class Painter
     }
 
     private PaintingJob JobOf(string name) =>
-        PaintingJob.For(name, _list.TryGetValue(name, out PictureRecord? record) ? record.Folder : _keys.FolderOf(name, ""));
+        PaintingJob.For(name, _keys.FolderOf(name, _list.TryGetValue(name, out PictureRecord? record) ? record.Folder : ""));
 
     private bool IsOutdated(PictureRecord record) =>
         IsUnwanted(record.Name) || record.Key != _keys.Of(record) || !File.Exists(PictureList.FileOf(_folder, record));

@@ -217,7 +217,9 @@ static partial class Sculptures
     /// <param name="part">Empty: himself without it. "arm" hangs from its shoulder; "sleeve" does too, and ends at the elbow, from which "forearm" hangs.</param>
     public static Sculpture Puppet(string name, string part)
     {
-        var friend = _friends[name]();
+        if (!_friends.TryGetValue(name, out var make))
+            throw new RecipeException($"No friend is called '{name}'.");
+        var friend = make();
         if (part == "")
             return Facing(friend.Speaking("onearmed"));
         V shoulder = At(.13f, .345f, 0);
@@ -230,7 +232,7 @@ static partial class Sculptures
             "arm" => HungBy(shoulder, arm),
             "sleeve" => HungBy(shoulder, Half(1)),
             "forearm" => HungBy(elbow, Half(-1)),
-            _ => throw new ArgumentException($"A puppet has no '{part}'."),
+            _ => throw new RecipeException($"A puppet has no '{part}'."),
         };
 
         static Sculpture HungBy(V joint, Sculpture limb) => Facing(new Sculpture().Add(limb, -joint * Friend.SpeakingSize, Friend.SpeakingSize));
