@@ -53,7 +53,7 @@ internal sealed class DrawList
     /// <param name="color">Premultiplied, see <see cref="Color.Packed"/>.</param>
     /// <param name="look">See <see cref="Corner.Look"/>.</param>
     public void Quad(int texture, in Matrix3x2 toPixels, in Rect area, in Rect uv, uint color, uint look = 0) =>
-        Lay(ref Add(texture, null, color, look), toPixels, new Vector2(area.X, area.Y), new Vector2(area.Right, area.Top), uv);
+        Lay(ref Add(texture, null, default, color, look), toPixels, new Vector2(area.X, area.Y), new Vector2(area.Right, area.Top), uv);
 
     /// <summary>Adds a whole patch.</summary>
     public void Quad(Patch patch, in Matrix3x2 toPixels, in Rect area, uint color, uint look) =>
@@ -66,7 +66,7 @@ internal sealed class DrawList
         Rect shown = patch.Shown;
         Vector2 step = uv.Size / shown.Size;
         uv = new Rect(uv.X + ((pixels.X - shown.X) * step.X), uv.Y + ((pixels.Y - shown.Y) * step.Y), pixels.Width * step.X, pixels.Height * step.Y);
-        Lay(ref Add(texture, patch, color, look), toPixels, lowerLeft, upperRight, uv);
+        Lay(ref Add(texture, patch, Vector2.One / step, color, look), toPixels, lowerLeft, upperRight, uv);
     }
 
     /// <summary>
@@ -77,7 +77,7 @@ internal sealed class DrawList
     {
         if (_clip != WholeWindow || toPixels is not { M12: 0, M21: 0 })
             return;
-        ref Quad quad = ref Add(0, null, 0, 0);
+        ref Quad quad = ref Add(0, null, default, 0, 0);
         Lay(ref quad, toPixels, new Vector2(area.X, area.Y), new Vector2(area.Right, area.Top), default);
         quad.OnlyHides = true;
     }
@@ -96,7 +96,7 @@ internal sealed class DrawList
         // A fan of quads from the first corner on; if their number is odd, the last quad is a triangle.
         for (int i = 1; i + 1 < outline.Length; i += 2)
         {
-            ref Quad quad = ref Add(texture, patch, color, look);
+            ref Quad quad = ref Add(texture, patch, patch.Shown.Size / uv.Size, color, look);
             quad.IsUpright = false;
             (quad.LowerLeft, quad.LowerLeftUv) = At(outline[0], toPixels);
             (quad.LowerRight, quad.LowerRightUv) = At(outline[i], toPixels);
@@ -117,7 +117,7 @@ internal sealed class DrawList
     {
         (int texture, Rect uv) = patch.Place();
         var start = new Vector2(uv.X, uv.Y);
-        ref Quad quad = ref Add(texture, patch, color, look);
+        ref Quad quad = ref Add(texture, patch, patch.Shown.Size / uv.Size, color, look);
         quad.IsUpright = false;
         (quad.LowerLeft, quad.LowerLeftUv) = (pixels[0], start + (places[0] * uv.Size));
         (quad.LowerRight, quad.LowerRightUv) = (pixels[1], start + (places[1] * uv.Size));
@@ -186,11 +186,8 @@ internal sealed class DrawList
 
     private static int LevelOf(in Quad quad)
     {
-        if (quad.Patch is not { } patch)
-            return 0;
-        Vector2 texture = patch.Shown.Size / patch.Place().Uv.Size;
-        float across = Vector2.DistanceSquared(quad.LowerLeftUv * texture, quad.LowerRightUv * texture) / Vector2.DistanceSquared(quad.LowerLeft, quad.LowerRight);
-        float upwards = Vector2.DistanceSquared(quad.LowerLeftUv * texture, quad.UpperLeftUv * texture) / Vector2.DistanceSquared(quad.LowerLeft, quad.UpperLeft);
+        float across = ((quad.LowerRightUv - quad.LowerLeftUv) * quad.TextureSize).LengthSquared() / (quad.LowerRight - quad.LowerLeft).LengthSquared();
+        float upwards = ((quad.UpperLeftUv - quad.LowerLeftUv) * quad.TextureSize).LengthSquared() / (quad.UpperLeft - quad.LowerLeft).LengthSquared();
         return Batch.LevelFor(MathF.Sqrt(MathF.Max(across, upwards)));
     }
 
@@ -224,12 +221,12 @@ internal sealed class DrawList
         _clips.Add(clip);
     }
 
-    private ref Quad Add(int texture, Patch? patch, uint color, uint look)
+    private ref Quad Add(int texture, Patch? patch, Vector2 textureSize, uint color, uint look)
     {
         if (_count == _quads.Length)
             Array.Resize(ref _quads, 2 * _count);
         ref Quad quad = ref _quads[_count++];
-        (quad.Texture, quad.Patch, quad.Color, quad.Look, quad.Clip, quad.OnlyHides) = (texture, patch, color, look, _clip, false);
+        (quad.Texture, quad.Patch, quad.TextureSize, quad.Color, quad.Look, quad.Clip, quad.OnlyHides) = (texture, patch, textureSize, color, look, _clip, false);
         return ref quad;
     }
 

@@ -23,6 +23,9 @@ internal struct Quad
     /// <summary>Null for letters and other textures that are always there.</summary>
     public Patch? Patch;
 
+    /// <summary>In pixels; 0 for letters and the like, which need not know it.</summary>
+    public Vector2 TextureSize;
+
     /// <summary>See <see cref="Batch"/>. Known once it is seen.</summary>
     public int Level;
 
