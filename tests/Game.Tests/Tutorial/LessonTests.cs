@@ -63,7 +63,7 @@ public sealed class LessonTests
         Assert.That((Camera.Main.Transform.Position, Camera.Main.Size), Is.EqualTo(view), "the view stays, also when a piece is pointed at");
     }
 
-    [TestCase(7, 30, 10, TestName = "a merge on a tile without a light is not made")]
+    [TestCase(7, 28, 8, TestName = "a pair that the hand does not show is left alone")]
     [TestCase(7, 27, 9, TestName = "a drop on free ground sends the piece home")]
     [TestCase(10, 28, 8, TestName = "the tree that is to be moved does not push its neighbour")]
     public void AWrongDropCostsNothing(int step, int x, int y)
@@ -80,6 +80,56 @@ public sealed class LessonTests
 
         Assert.That((Reached, piece.AttachGrass), Is.EqualTo((step, home)));
         Assert.That(lessons.Stage.All<UIHand>(), Has.Count.EqualTo(1));
+    }
+
+    /// <summary>Dropped on the other of the pair, or on another side of the neighbour, the piece still ends where the next lessons look for it.</summary>
+    [TestCase(2, 27, 12, "NPC_A")]
+    [TestCase(7, 30, 10, "PR_C3")]
+    [TestCase(8, 25, 7, "PR_C2")]
+    [TestCase(9, 28, 7, "PR_C3")]
+    [TestCase(10, 27, 8, "PR_C3")]
+    [TestCase(10, 28, 9, "PR_C3")]
+    [TestCase(11, 28, 8, "PR_C4")]
+    public void ADropBesideTheHandCounts(int step, int x, int y, string obid)
+    {
+        using var lessons = new LessonStage();
+        lessons.PlayUntil(step);
+        Vector2 lit = Row.HandEndPos;
+
+        lessons.Player.DragAsShown(new Vector2(x, y));
+        lessons.Stage.Run(1);
+
+        Assert.That((Reached > step, PieceAt((int)lit.X, (int)lit.Y).obid), Is.EqualTo((true, obid)));
+        lessons.PlayUntil(13);
+    }
+
+    [TestCase(29, 9, TestName = "the other tree is moved beside the one that the hand moves")]
+    [TestCase(29, 8, TestName = "the other tree is moved to where the hand points")]
+    public void TheOtherOfTheTwoTreesMayBeMoved(int x, int y)
+    {
+        using var lessons = new LessonStage();
+        lessons.PlayUntil(10);
+        lessons.Game.Drag(28, 8, x, y);
+        lessons.Stage.Run(1);
+
+        Assert.That((Reached, PieceAt(28, 8).obid, PieceAt(29, 8).obid), Is.EqualTo((11, "PR_C3", "PR_C3")));
+        lessons.PlayUntil(13);
+    }
+
+    [Test]
+    public void AnOlderGameWhosePieceLiesBesideTheLightGoesOn()
+    {
+        using var lessons = new LessonStage();
+        lessons.PlayUntil(7);
+        UIPiece seedling = PieceAt(26, 9);
+        seedling.LeaveTiles();
+        Island.UpdatePiecePlace(TileAt(26, 10), seedling);
+        UIMap.Save(seedling);
+
+        lessons.RestartWith(new DataGuideSave { guideId = [1, 2, 3, 4, 5, 6], PreHandPos = new Vector2(26, 10) });
+
+        Assert.That(Row.HandStartPos, Is.EqualTo(new Vector2(26, 10)));
+        lessons.PlayUntil(13);
     }
 
     /// <summary>A merge is made 0.2 seconds after the drop, and its step ends 0.2 seconds after that.</summary>

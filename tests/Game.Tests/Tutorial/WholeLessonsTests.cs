@@ -112,7 +112,8 @@ public sealed class WholeLessonsTests
         lessons.Stage.Run(1);
         string before = Layout();
         lessons.Stage.Scroll(3, Screen.Size / 2);
-        foreach (UIPiece piece in Island.Pieces.Where(piece => step.isLockMap && piece.Tile.FogStatus == TileFog.None && piece.Tile.Cell != GuideStepObject.CellOf(step.HandStartPos)).ToList())
+        List<Vector2> right = step.Id == GuideManager.MovingStep ? [.. step.MaskTile] : [step.HandStartPos];
+        foreach (UIPiece piece in Island.Pieces.Where(piece => step.isLockMap && piece.Tile.FogStatus == TileFog.None && !right.Exists(place => piece.Tile.Cell == GuideStepObject.CellOf(place))).ToList())
         {
             lessons.Stage.Press(ScreenPlace(piece.Figure?.Center ?? default));
             lessons.Stage.MoveTo(ScreenPlace(GuideStepObject.PlaceOf(step.HandEndPos)), seconds: 0.2f);

@@ -6,11 +6,6 @@ namespace Quillmere;
 /// <content>A lesson allows only the drag that its hand shows.</content>
 public sealed partial class UIMap
 {
-    /// <summary>Merges of the steps between these leave no mark for the next hand.</summary>
-    private const int FirstStepWithoutHand = 13;
-
-    private const int LastStepWithoutHand = 25;
-
     /// <summary>Null unless a lesson holds the map or shows a drag.</summary>
     private static GuideStepObject? HeldStep => GuideManager.Instance is { curStepObject: { } step } guide && (step.isLockMap || step.HasHand) && !guide.IsGuideFinished() ? step : null;
 
@@ -24,26 +19,53 @@ public sealed partial class UIMap
             Push(tile.Piece, home);
     }
 
-    protected override bool AllowsTouch(UIGrass tile) => HeldStep is not { } step || step.HandStartPos == Vector2.Zero || LiesAt(tile, step.HandStartPos);
+    /// <summary>Where two equal trees are to stand side by side, either may be moved.</summary>
+    protected override bool AllowsTouch(UIGrass tile) =>
+        HeldStep is not { } step || step.HandStartPos == Vector2.Zero || LiesAt(tile, step.HandStartPos)
+        || (step.Id == GuideManager.MovingStep && step.MaskTile.Any(place => LiesAt(tile, place)));
+
+    /// <summary>The next lesson needs the new piece where the hand shows, so it comes there also if the player means the equal one beside it. Nothing else merges.</summary>
+    protected override List<UIGrass> FindGroup(UIGrass target, UIGrass home)
+    {
+        List<UIGrass> group = base.FindGroup(target, home);
+        if (HeldStep is not { } step || group.Count < Define.MIN_MERGE_NUM)
+            return group;
+        int shown = group.FindIndex(1, tile => LiesAt(tile, step.HandEndPos));
+        if (shown < 0)
+            return [];
+        (group[1], group[shown]) = (group[shown], group[1]);
+        return group;
+    }
 
     private static bool LiesAt(UIGrass? tile, Vector2 place) => tile != null && tile.Cell == GuideStepObject.CellOf(place);
 
     /// <summary>Any other drop than the one that is asked for sends the piece home, and without a sound of refusal.</summary>
     private void DropInHeldStep(UIPiece piece, GuideStepObject step)
     {
-        if (step.Id != GuideManager.MovingStep && CanMerge() && step.TileLight.Any(lit => LiesAt(linkGrasses[1], lit)))
+        if (step.Id != GuideManager.MovingStep && CanMerge())
         {
-            if (!LiesAt(linkGrasses[1], step.HandEndPos) && step.Id is < FirstStepWithoutHand or > LastStepWithoutHand)
-                DataGuide.Instance.SetPreHandPos(step.TileLight.First(lit => LiesAt(linkGrasses[1], lit)));
             MergePieceCon();
             return;
         }
         StopMergeEffect();
-        if (step.Id == GuideManager.MovingStep && grassForPlace != null && LiesAt(grassForPlace, step.HandEndPos) && PlaceAt(piece, grassForPlace))
-        {
-            AudioManager.PlaySound("place");
-            EventDefine.MOVE_PIECE_FINISHED.Send(step.Id);
-        }
+        if (step.Id == GuideManager.MovingStep && (LiesAt(grassForPlace, step.HandEndPos) || IsBesideItsLike(piece)))
+            JoinTrees(step);
         SlideToTile(piece);
+    }
+
+    /// <summary>It would stand there, where it hangs now.</summary>
+    private bool IsBesideItsLike(UIPiece piece) =>
+        grassForPlace != null && grassForPlace.Piece == null && Tiles.Around(grassForPlace).Any(side => side.Piece != null && side.Piece != piece && side.Piece.data.IsSame(piece.data));
+
+    /// <summary>Whichever tree the player has moved, and to whichever side of the other: the next step needs them where the hand shows.</summary>
+    private void JoinTrees(GuideStepObject step)
+    {
+        (UIGrass? start, UIGrass? end) = (Tiles.At(GuideStepObject.CellOf(step.HandStartPos)), Tiles.At(GuideStepObject.CellOf(step.HandEndPos)));
+        UIPiece? tree = start == null ? null : start.Piece;
+        if (tree == null || end == null || !PlaceAt(tree, end))
+            return;
+        SlideToTile(tree);
+        AudioManager.PlaySound("place");
+        EventDefine.MOVE_PIECE_FINISHED.Send(step.Id);
     }
 }

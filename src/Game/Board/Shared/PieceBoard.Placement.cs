@@ -104,8 +104,12 @@ public abstract partial class PieceBoard<TTile, TPiece>
         grassForPlace = under;
         if (under.Occupant is not { } other || home.Occupant?.IsSame(other) != true)
             return;
-        linkGrasses = MergeRules.FindPiecesForMerge(Tiles, under, home);
+        linkGrasses = FindGroup(under, home);
         if (linkGrasses.Count >= Define.MIN_MERGE_NUM)
             Run(PlayWillMergeEffect(), MergePreview);
     }
+
+    /// <summary>What would merge if the piece of one tile were dropped on another.</summary>
+    /// <returns>In the order of <see cref="linkGrasses"/>.</returns>
+    protected virtual List<TTile> FindGroup(TTile target, TTile home) => MergeRules.FindPiecesForMerge(Tiles, target, home);
 }

@@ -64,6 +64,6 @@ public sealed class DataGuideSave
 
     public bool isFinished { get; set; }
 
-    /// <summary>Where the last merge left its piece, if that was not where the hand showed; 0, 0: none. The next hand sets out from there.</summary>
+    /// <summary>Where the last merge of an older game left its piece, if that was not where the hand showed; 0, 0: none. The next hand sets out from there.</summary>
     public Vector2 PreHandPos { get; set; }
 }
