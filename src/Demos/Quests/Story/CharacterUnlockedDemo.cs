@@ -21,11 +21,11 @@ public sealed class CharacterUnlockedDemo : IslandDemo
             Stage.Run(0.5f);
             Assert.That(Stage.Text("namebg/Name"), Is.EqualTo(Texts.Get("piece.name.NPC_M")));
         });
-        Step("closes at a click beside it", () =>
+        Step("stays at a click beside it", () =>
         {
             Stage.Click("UICharacterUnlocked/Mask");
             Stage.Run(0.7f);
-            Assert.That(Stage.All<UICharacterUnlockedLogic>(), Is.Empty);
+            Assert.That(Stage.All<UICharacterUnlockedLogic>().Any());
         });
     }
 

@@ -1,4 +1,5 @@
 using CorvellGame;
+using Engine;
 using Engine.Drawing;
 using Engine.Testing;
 using Game.Tests.Board;
@@ -97,21 +98,22 @@ public sealed class HomecomingTests
     }
 
     [Test]
-    public void HisWindowWaitsForASecondAndComesAgainIfItIsClosedUnpaid()
+    public void OnlyItsButtonEndsHisWindowAndNotBeforeASecond()
     {
         var paid = BringHome();
         var before = Wallet;
         _reader.Until(() => Stage.All<UICharacterUnlockedLogic>().Any());
-        Stage.Click("UICharacterUnlocked/Mask");
         Stage.Run(0.7f);
         Stage.Click("ContinueBtn");
         Stage.Run(1);
         Stage.Click("UICharacterUnlocked/Mask");
+        Stage.Press(Key.Escape);
         Stage.Run(1);
-        Assert.That((Wallet, UIManager.Instance.WaitOpenUICount()), Is.EqualTo((before, 0)));
+        Stage.Press(Key.Escape);
+        Stage.Run(1);
+        Assert.That((Wallet, Stage.All<UICharacterUnlockedLogic>().Count), Is.EqualTo((before, 1)));
         _reader.Seen.Clear();
 
-        Stage.Run(5);
         _reader.ToTheEnd();
 
         Assert.That(_reader.Seen, Is.EqualTo(["home"]));
@@ -145,8 +147,7 @@ public sealed class HomecomingTests
         var paid = BringHome();
         _game.Restart(isKilled: true);
         _reader.Until(() => Stage.All<UICharacterUnlockedLogic>().Any());
-        Stage.Run(1.2f);
-        Stage.Click("UICharacterUnlocked/Mask");
+        UIManager.Instance.CloseUI(ModuleEnum.UICharacterUnlockedLogic);
         Stage.Run(1);
 
         Island.Pieces.Single(piece => piece.obid == Bodo).SetPurple(false);

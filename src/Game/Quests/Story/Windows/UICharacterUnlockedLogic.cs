@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Quillmere;
 
-/// <summary>Celebrates a new character and hands in his quest. Closed in another way than by its button, it leaves the quest claimable and comes again.</summary>
+/// <summary>Celebrates a new character and hands in his quest. While there is something to pay, only its button closes it.</summary>
 public sealed class UICharacterUnlockedLogic : UICharacterUnlocked
 {
     private const float SecondsBeforeClicks = 1;
@@ -51,11 +51,12 @@ public sealed class UICharacterUnlockedLogic : UICharacterUnlocked
         _fireworks.Play(Transform);
         ShowCharacter();
         // Gifts that the button would not pay are not promised.
-        if (CharacterQuests.IsClaimable(completeQuestId))
+        bool pays = CharacterQuests.IsClaimable(completeQuestId);
+        if (pays)
             ShowGifts();
         // The backdrop waits too: who has clicked through the dialogue would close the window unseen.
         Shade.Lock(m_Mask);
-        AddTimer(SecondsBeforeClicks, _ => isClick = m_Mask.Interactable = true);
+        AddTimer(SecondsBeforeClicks, _ => (isClick, m_Mask.Interactable) = (true, !pays));
     }
 
     protected override void OnClick(string name)
