@@ -72,19 +72,29 @@ public sealed class ObstacleManager : Singleton<ObstacleManager>
         if (board == null)
             return;
         List<UIObstacle> candidates = board.GetAllObstaclePieces().FindAll(piece => piece.Obstacle.cutTimes != piece.data.level || piece.ShowsLoot);
+        // Rather one that the player sees, so that the camera stays.
+        if (candidates.FindAll(piece => !piece.ShowsLoot && board.IsClearInView(piece)) is { Count: > 0 } seen)
+            candidates = seen;
         if (candidates.Count > 0)
             globalObjectIndex = candidates[RandomUtils.Range(0, candidates.Count - 1)].data.objectIndex;
     }
 
     private void WaitTimeUpdate()
     {
+        // The camera never flies from under the player's finger, wherever that is, nor away from fog that he may clear.
+        bool isFree = Fingers.All.Count == 0 && !GuideManager.Instance.IsPlayerAsked && UIMap.Current is { IsFogOffered: false };
         UIPiece? chosen = Chosen;
+        // He may look elsewhere by now.
+        if (isFree && chosen != null && !chosen.Board.IsClearInView(chosen))
+        {
+            Choose();
+            chosen = Chosen;
+        }
         if (chosen == null || chosen.ShowsLoot)
         {
             SwapGlobalObjectIndex(globalObjectIndex);
         }
-        // The camera never flies from under the player's finger, wherever that is.
-        else if (Fingers.All.Count == 0 && !GuideManager.Instance.IsPlayerAsked)
+        else if (isFree)
         {
             chosen.ForceShowArrowDelay(-1);
             GuideManager.Instance.StartUpdateTimer();

@@ -133,11 +133,14 @@ public sealed class BeginnerArrowTests
     [TestCase("clicks")]
     [TestCase("has a window open")]
     [TestCase("is shown a hint")]
+    [TestCase("may clear fog")]
     public void TheViewStaysWhileThePlayer(string does)
     {
         LayOut(("OB3_A", X - 2, Y + 1), ("A1", X, Y));
         SaveLevel(3);
         _game.Restart(isKilled: false);
+        if (does == "may clear fog")
+            EarnMana(MapManager.Instance.GetAreaById("Fog 2_1")!.unlockMana);
         Vector2 view = Camera.Main.Transform.Position = TileAt(X, Y).Transform.Position;
         if (does == "has a window open")
             Windows.Order().Open();
@@ -153,10 +156,27 @@ public sealed class BeginnerArrowTests
         Assert.That(Camera.Main.Transform.Position, Is.EqualTo(view));
 
         UIManager.Instance.CloseUI(ModuleEnum.UIOrderLogic);
-        Stage.Run(1);
+        EarnMana(-DataUser.Instance.dataUserSave.mana);
         _game.Tap(X, Y);
         Stage.Run(11);
         Assert.That(PointedAt.Select(piece => piece.obid), Is.EqualTo(["OB3_A"]));
+
+        void EarnMana(int mana)
+        {
+            DataUser.Instance.UpdateMana(mana, onlyData: false);
+            Stage.Run(1);
+        }
+    }
+
+    [Test]
+    public void TheHintOfTheThirdLevelRatherTakesAnObstacleInView()
+    {
+        LayOut(("OB3_A", X, Y), ("OB3_A", 25, 20), ("OB3_A", 26, 20), ("OB3_A", 27, 20), ("OB3_A", 28, 20), ("OB3_A", 29, 20));
+        SaveLevel(3);
+        _game.Restart(isKilled: false);
+        Vector2 view = Camera.Main.Transform.Position = TileAt(X, Y).Transform.Position;
+        Stage.Run(11);
+        Assert.That((PointedAt.Single(), Camera.Main.Transform.Position), Is.EqualTo((PieceAt(X, Y), view)));
     }
 
     [Test]
