@@ -87,6 +87,17 @@ public sealed class LeadingArrowTests
         }
     }
 
+    [Test]
+    public void WhoAsksIsLedToThePieceWhileNoStepHoldsTheView()
+    {
+        using var lessons = new LessonStage();
+        lessons.SkipTo(13);
+        Camera.Main.Transform.Position -= new Vector2(1200, 0);
+        Island.CameraQuickGo("PR_C4");
+        lessons.Stage.Run(1);
+        Assert.That(Vector2.Distance(Camera.Main.Transform.Position, PieceAt(29, 8).CameraPlace), Is.LessThan(1));
+    }
+
     private static IEnumerable<LessonArrow> Seen(LessonStage lessons) => lessons.Stage.All<LessonArrow>().Where(arrow => arrow.IsSeen);
 
     private sealed class Counter : Component

@@ -177,7 +177,10 @@ public sealed partial class UIMap
     {
         if (piece == null)
             return;
-        CameraMoveToPiece(piece);
+        // The early lessons keep the view still, but not for a player who asks for what he does not see.
+        GuideManager guide = GuideManager.Instance;
+        if (!guide.isUnLockCamerMove && !(guide.IsAtOrBefore(LastLessonWithStillCamera) && IsClearInView(piece)))
+            CameraMoveToPos(piece.CameraPlace);
         piece.ShowBaseDelay(SecondsOfHint);
     }
 }
