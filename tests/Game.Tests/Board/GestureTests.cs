@@ -193,8 +193,7 @@ public sealed class GestureTests(bool isHolm, string young, string grown, string
         Assert.That(View.Transform.Position.X - start.X, Is.EqualTo(200).Within(2));
         for (int i = 0; i < 30; i++)
             Stage.Scroll(-1, middle);
-        Assert.That(View.Size, Is.GreaterThan(PinchZoom.Farthest), "it gives a little");
-        Stage.Run(1);
+        Stage.Run(3);
 
         Vector2 place = View.Transform.Position;
         KillAndComeBack();

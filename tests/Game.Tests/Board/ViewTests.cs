@@ -96,6 +96,7 @@ public sealed class ViewTests
         {
             View.Size = 400;
             _game.Stage.Scroll(-1, Middle);
+            _game.Stage.Run(0.5f);
             return View.Size - 400;
         }
         float usual = Notch();
@@ -105,50 +106,102 @@ public sealed class ViewTests
         Assert.That(Notch(), Is.Positive.And.EqualTo(2 * usual).Within(0.01f));
     }
 
+    [Test]
+    public void TheViewGlidesToWhereTheNotchesAsk()
+    {
+        var pointer = new Vector2(1200, 700);
+        View.Size = 500;
+        Vector2 below = View.ToWorld(pointer);
+        List<float> sizes = [View.Size];
+        for (int frame = 0; frame < 12; frame++)
+        {
+            if (frame < 2)
+                _game.Stage.Scroll(1, pointer);
+            else
+                _game.Stage.Frame();
+            sizes.Add(View.Size);
+            Assert.That(Vector2.Distance(View.ToWorld(pointer), below), Is.LessThan(0.1f));
+        }
+        Assert.That(sizes.Zip(sizes.Skip(1), (one, next) => one - next), Is.All.InRange(0, 20));
+        Assert.That(View.Size, Is.EqualTo(440).Within(3), "a notch asks for 30");
+    }
+
     [TestCase(1, 312)]
     [TestCase(-1, 600)]
-    public void TheWheelZoomsAroundThePointerAndSpringsBack(int way, float end)
+    public void TheWheelZoomsAroundThePointerUpToItsLimits(int way, float end)
     {
         var pointer = new Vector2(1200, 700);
         _game.Stage.Scroll(-4, Middle);
         _game.Stage.Run(1);
         Vector2 below = View.ToWorld(pointer);
-        _game.Stage.Scroll(way, pointer);
-        Assert.That(Vector2.Distance(View.ToWorld(pointer), below), Is.LessThan(0.1f));
-
         for (int i = 0; i < 30; i++)
+        {
             _game.Stage.Scroll(way, pointer);
-        Assert.That(View.Size * way, Is.LessThan(end * way), "it gives a little");
-        _game.Stage.Run(1);
-        Assert.That(View.Size, Is.EqualTo(end));
-        Assert.That(Vector2.Distance(View.ToWorld(pointer), below), Is.LessThan(1), "and is not pushed aside");
+            Assert.That(View.Size, Is.InRange(PinchZoom.Nearest, PinchZoom.Farthest));
+        }
+        _game.Stage.Run(0.3f);
+        Assert.That((View.Size, Vector2.Distance(View.ToWorld(pointer), below) < 0.1f), Is.EqualTo((end, true)));
+
+        _game.Stage.Scroll(-way, pointer);
+        Assert.That(View.Size, Is.Not.EqualTo(end), "it turns back at once");
     }
 
-    [Test]
-    public void WhoZoomsInOverTheSeaAndOutAgainIsWhereHeCouldHaveGone()
+    [TestCase(600, 312)]
+    [TestCase(-350, 600)]
+    public void TwoFingersStretchTheViewBeyondItsLimitsAndItSpringsBack(float apart, float end)
     {
-        for (int round = 0; round < 10; round++)
+        Vector2 below = View.ToWorld(Middle);
+        _game.Stage.Backend.Events.Add(new DeviceEvent(DeviceEventKind.FingerDown, 1, Middle - new Vector2(400, 0)));
+        _game.Stage.Backend.Events.Add(new DeviceEvent(DeviceEventKind.FingerDown, 2, Middle + new Vector2(400, 0)));
+        _game.Stage.Frame();
+        for (int i = 1; i <= 10; i++)
         {
-            Zoom(1, new Vector2(1700, 540));
-            Zoom(-1, Middle);
+            _game.Stage.Backend.Events.Add(new DeviceEvent(DeviceEventKind.FingerMove, 1, Middle - new Vector2(400 + (apart * i / 10), 0)));
+            _game.Stage.Backend.Events.Add(new DeviceEvent(DeviceEventKind.FingerMove, 2, Middle + new Vector2(400 + (apart * i / 10), 0)));
+            _game.Stage.Frame();
         }
-        Assert.That(View.Transform.Position.X, Is.EqualTo(BoardView.MAX.X).Within(1));
+        Assert.That(MathF.Sign(View.Size - end), Is.EqualTo(-MathF.Sign(apart)));
+
+        _game.Stage.Backend.Events.Add(new DeviceEvent(DeviceEventKind.FingerUp, 1, Middle));
+        _game.Stage.Backend.Events.Add(new DeviceEvent(DeviceEventKind.FingerUp, 2, Middle));
+        _game.Stage.Run(1);
+        Assert.That((View.Size, Vector2.Distance(View.ToWorld(Middle), below) < 1), Is.EqualTo((end, true)));
+    }
+
+    [TestCase(-1, 1)]
+    [TestCase(1, 0)]
+    public void NowhereIsOnlyTheSeaInView(int right, int up)
+    {
+        Vector2 corner = Middle + new Vector2(right * 900, up * 500);
+        for (int round = 0; round < 6; round++)
+        {
+            _game.Stage.Press(corner);
+            _game.Stage.MoveTo(Middle - new Vector2(right * 800, up * 400));
+            _game.Stage.Release();
+            Zoom(1, corner);
+            Zoom(-1, Middle);
+            Zoom(1, corner);
+        }
 
         void Zoom(int way, Vector2 pointer)
         {
             for (int i = 0; i < 12; i++)
                 _game.Stage.Scroll(way, pointer);
             _game.Stage.Run(1);
+            var screen = new Rect(0, 0, Screen.Size.X, Screen.Size.Y);
+            Assert.That(Island.grassList.Any(tile => screen.Contains(ScreenPlace(tile.Transform.Position))), $"after {way} from {View.Transform.Position}");
         }
     }
 
     [Test]
-    public void OnAnIsletBeyondTheLimitsTheWheelLeavesTheViewWhereItIs()
+    public void OnAnIsletBeyondTheLimitsTheWheelLeavesTheViewWhereItIs([Values] bool isLater)
     {
-        Vector2 islet = Island.grassList.Select(tile => tile.Transform.Position).MinBy(place => place.X);
+        Vector2 islet = Island.GetAllGrassByAreaId("Island1")![0].Transform.Position;
         Assert.That(islet.X, Is.LessThan(BoardView.MIN.X));
         Island.CameraMoveToPos(islet);
         _game.Stage.Run(1);
+        if (isLater)
+            _game.Restart(isKilled: false);
         for (int i = 0; i < 12; i++)
             _game.Stage.Scroll(-1, Middle);
         _game.Stage.Run(1);

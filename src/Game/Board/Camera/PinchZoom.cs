@@ -5,7 +5,10 @@ using Engine.UI;
 
 namespace Quillmere;
 
-/// <summary>Two fingers or the wheel bring the island nearer, around the place between them. Beyond the limits it gives a little and springs back.</summary>
+/// <summary>
+/// Two fingers or the wheel bring the island nearer, around the place between them. To fingers it gives a little beyond the limits,
+/// and springs back. The wheel turns in notches, so the view glides to where they ask.
+/// </summary>
 public class PinchZoom : Component
 {
     public const float Nearest = 312;
@@ -13,8 +16,19 @@ public class PinchZoom : Component
 
     private const float ClampMaxDistance = 150;
 
-    /// <summary>Between the fingers. Around this pixel the view springs back, so that it ends where it was.</summary>
+    /// <summary>Of the wheel's glide: 95 per cent of the way in 0.15 seconds.</summary>
+    private const float Dampening = 20;
+
+    /// <summary>A rest of the glide that nobody sees.</summary>
+    private const float Nothing = 0.5f;
+
+    /// <summary>Between the fingers. Around this pixel the view glides and springs back, so that what lies there stays.</summary>
     private Vector2? _pinched;
+
+    /// <summary>The size that the wheel has asked for; null: the view is there.</summary>
+    private float? _asked;
+
+    private static bool HasTwoFingers => Fingers.All.Count > 1;
 
     /// <summary>How much nearer than its limit the view gives.</summary>
     public float ClampMinDistance { get; set; } = 80;
@@ -32,40 +46,49 @@ public class PinchZoom : Component
     {
         GameBoard? board = GameBoard.Shown;
         if (board == null || UIManager.Instance.IsBoardCovered || board.IsPieceTouched || board.IsViewHeld)
+        {
+            _asked = null;
             return;
-        float size = Camera.Main.Size;
+        }
         // The guide's mask takes the wheel over its holes too.
         if (Fingers.Pinch is { } pinch && !UIControl.Shown.IsGuideMaskShown)
+            Follow(board, pinch);
+        float size = Camera.Main.Size;
+        if (_asked is { } asked)
         {
-            float speed = size is >= Nearest and <= Farthest ? orthoZoomSpeed : orthoZoomSpeed1;
-            _pinched = pinch.Center;
-            Zoom(board, Math.Clamp(size + ((pinch.Before - pinch.Now) * speed / Screen.Ratio), Nearest - ClampMinDistance, Farthest + ClampMaxDistance), pinch.Center);
-            if (!DataUser.Instance.GetScaledScene())
-                DataUser.Instance.SetScaledScene();
+            bool isNear = MathF.Abs(asked - size) < Nothing;
+            Zoom(board, isNear ? asked : float.Lerp(asked, size, MathF.Exp(-Dampening * Time.RealDelta)), _pinched);
+            _asked = isNear ? null : asked;
         }
-        else if (size is < Nearest or > Farthest && Fingers.All.Count < 2)
+        else if (size is < Nearest or > Farthest && !HasTwoFingers)
         {
             float home = Math.Clamp(size, Nearest, Farthest);
             float step = orthoZoomSpeed2 * Time.Delta;
-            Zoom(board, size + Math.Clamp(home - size, -step, step), _pinched ?? Screen.Size / 2);
+            Zoom(board, size + Math.Clamp(home - size, -step, step), _pinched);
         }
     }
 
-    private static void Zoom(GameBoard board, float size, Vector2 pixel)
+    private static void Zoom(GameBoard board, float size, Vector2? pixel)
     {
         Camera camera = Camera.Main;
-        Vector2 from = camera.Transform.Position;
-        Vector2 center = camera.ToWorld(pixel);
-        Vector2 place = center + (size / camera.Size * (from - center));
-        camera.Transform.Position = board.KeepInLimits(place, from, RoomAt(size), RoomAt(camera.Size));
+        Vector2 center = camera.ToWorld(pixel ?? Screen.Size / 2);
+        Vector2 place = center + (size / camera.Size * (camera.Transform.Position - center));
         camera.Size = size;
+        camera.Transform.Position = board.KeepLandInView(place);
         board.SaveCameraSize(size);
         board.RememberView();
     }
 
-    /// <summary>
-    /// Nearer, one may look from all that the widest view shows, so that what lies below the pointer stays there also at the
-    /// island's edge. Beyond the widest view it gives as much, and takes it back.
-    /// </summary>
-    private static Vector2 RoomAt(float size) => MathF.Abs(Farthest - size) * new Vector2(Screen.Size.X / Screen.Size.Y, 1);
+    private void Follow(GameBoard board, Pinch pinch)
+    {
+        float size = Camera.Main.Size;
+        float speed = size is >= Nearest and <= Farthest ? orthoZoomSpeed : orthoZoomSpeed1;
+        float change = (pinch.Before - pinch.Now) * speed / Screen.Ratio;
+        _pinched = pinch.Center;
+        _asked = HasTwoFingers ? null : Math.Clamp((_asked ?? size) + change, Nearest, Farthest);
+        if (HasTwoFingers)
+            Zoom(board, Math.Clamp(size + change, Nearest - ClampMinDistance, Farthest + ClampMaxDistance), pinch.Center);
+        if (!DataUser.Instance.GetScaledScene())
+            DataUser.Instance.SetScaledScene();
+    }
 }

@@ -28,10 +28,10 @@ public class UILeanDragCamera : Component
         }
         if (board.IsCanMove() && Fingers.All is [var finger])
             _left -= Camera.Main.ToWorld(finger.Position) - Camera.Main.ToWorld(finger.Last);
-        // At the edge of the sea the glide ends.
-        _left = Goal(board) - Transform.Position;
         if (_left == Vector2.Zero)
             return;
+        // At the edge of the sea the glide ends.
+        _left = Goal(board) - Transform.Position;
         Vector2 step = _left.Length() < Nothing ? _left : _left * (1 - MathF.Exp(-Dampening * Time.RealDelta));
         Transform.Position += step;
         _left -= step;

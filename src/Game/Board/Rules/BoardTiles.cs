@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quillmere;
 
 /// <summary>The tiles of a board, found by their cell.</summary>
@@ -8,6 +10,7 @@ public sealed class BoardTiles<T>
 
     private readonly Dictionary<GridCell, T> _byCell;
     private readonly T[] _byRow;
+    private readonly Vector2[] _middles;
 
     /// <param name="all">In the order in which saved pieces name them.</param>
     public BoardTiles(IReadOnlyList<T> all)
@@ -15,9 +18,13 @@ public sealed class BoardTiles<T>
         All = all;
         _byCell = all.ToDictionary(tile => tile.Cell);
         _byRow = [.. all.OrderBy(tile => tile.Cell.y).ThenBy(tile => tile.Cell.x)];
+        _middles = [.. all.Select(tile => BoardGrid.ToWorld(tile.Cell))];
     }
 
     public IReadOnlyList<T> All { get; }
+
+    /// <summary>Where their middles lie in the world.</summary>
+    public ReadOnlySpan<Vector2> Middles => _middles;
 
     /// <summary>Null: the sea.</summary>
     public T? At(GridCell cell) => _byCell.GetValueOrDefault(cell);

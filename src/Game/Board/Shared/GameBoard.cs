@@ -14,10 +14,10 @@ public abstract class GameBoard : Component, IBoard
     /// <summary>Above a picture that an arrow is to point at.</summary>
     private const float RoomOfArrow = 60;
 
-    private Tween? _flight;
+    /// <summary>Of the view: at its very edge land would lie behind the buttons.</summary>
+    private const float PartForLand = 0.8f;
 
-    /// <summary>The last place that the game has led the view to.</summary>
-    private Vector2? _led;
+    private Tween? _flight;
     private PinchZoom? _pinchZoom;
     private UILeanDragCamera? _dragCamera;
 
@@ -45,6 +45,9 @@ public abstract class GameBoard : Component, IBoard
 
     /// <summary>How far the player can move the view.</summary>
     protected abstract (Vector2 Min, Vector2 Max) CameraLimits { get; }
+
+    /// <summary>The middles of all tiles.</summary>
+    protected abstract ReadOnlySpan<Vector2> Ground { get; }
 
     private static Rect ClearView => UIManager.Instance.MainScreen is { } screen ? screen.ClearView : View;
 
@@ -82,23 +85,23 @@ public abstract class GameBoard : Component, IBoard
     public Vector2 KeepInLimits(Vector2 place, Vector2 from)
     {
         (Vector2 min, Vector2 max) = CameraLimits;
-        return Vector2.Clamp(place, Vector2.Min(min, from), Vector2.Max(max, from));
+        return KeepLandInView(Vector2.Clamp(place, Vector2.Min(min, from), Vector2.Max(max, from)));
     }
 
-    /// <summary>The same while he zooms. Where the game has led him, such as to an islet, he can stay.</summary>
-    /// <param name="place">Where he wants to look from.</param>
-    /// <param name="from">Where he does now.</param>
-    /// <param name="room">So much further out he may look.</param>
-    /// <param name="roomBefore">The same where he does now.</param>
-    public Vector2 KeepInLimits(Vector2 place, Vector2 from, Vector2 room, Vector2 roomBefore)
+    /// <summary>The nearest place from which one sees some land.</summary>
+    public Vector2 KeepLandInView(Vector2 place)
     {
-        (Vector2 min, Vector2 max) = CameraLimits;
-        Vector2 led = _led ?? min;
-        (min, max) = (Vector2.Min(min, led), Vector2.Max(max, led));
-        // Further out than any zoom could have brought him, the game has.
-        if (Vector2.Distance(from, Vector2.Clamp(from, min - roomBefore, max + roomBefore)) > 1)
-            (_led, min, max) = (from, Vector2.Min(min, from), Vector2.Max(max, from));
-        return Vector2.Clamp(place, min - room, max + room);
+        Vector2 reach = PartForLand * Camera.Main.Size * new Vector2(Screen.Size.X / Screen.Size.Y, 1);
+        Vector2 way = new(float.PositiveInfinity);
+        foreach (Vector2 tile in Ground)
+        {
+            Vector2 missing = tile - Vector2.Clamp(tile, place - reach, place + reach);
+            if (missing == Vector2.Zero)
+                return place;
+            if (missing.LengthSquared() < way.LengthSquared())
+                way = missing;
+        }
+        return place + way;
     }
 
     /// <inheritdoc cref="PinchZoom.orthoZoomSpeed"/>
@@ -118,7 +121,6 @@ public abstract class GameBoard : Component, IBoard
     /// <param name="arrived">Does not run if the flight is ended early.</param>
     public void CameraMoveToPos(Vector2 pos, Action? arrived = null)
     {
-        _led = pos;
         _flight?.Stop();
         _flight = Camera.Main.Transform.MoveTo(pos, SecondsOfFlight).Ease(Eases.InOutSine).Done(() =>
         {

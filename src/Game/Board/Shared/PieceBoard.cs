@@ -17,6 +17,8 @@ public abstract partial class PieceBoard<TTile, TPiece> : GameBoard
 
     internal abstract BoardTiles<TTile> Tiles { get; }
 
+    protected override ReadOnlySpan<Vector2> Ground => Tiles.Middles;
+
     /// <summary>The tile at a place of the world; null: the sea.</summary>
     public TTile? GetGrassByPoint(Vector2 point) => Tiles.At(BoardGrid.CellAt(point));
 
