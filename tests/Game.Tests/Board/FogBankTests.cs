@@ -31,11 +31,13 @@ public sealed class FogBankTests
         bool IsThick(Vector2 place) => tiles.Contains(new GridCell((int)MathF.Round(place.X), (int)MathF.Round(place.Y)));
     }
 
-    [Test]
-    public void The_edge_hides_where_the_bank_ends_and_less_than_half_of_a_coin_behind_it()
+    [TestCase(1)]
+    [TestCase(8)]
+    [TestCase(24)]
+    public void The_edge_hides_where_the_bank_ends_and_hardly_any_of_the_ink_behind_it(int cleared)
     {
         using var game = new BoardStage();
-        for (int area = 2; area <= 8; area++)
+        for (int area = 2; area <= cleared; area++)
             Island.ClearFog($"Fog {area}_1");
         game.Stage.Run(UIFog.SecondsOfLifting + 0.1f);
         LayOut();
@@ -48,10 +50,12 @@ public sealed class FogBankTests
 
         foreach (UIGrass tile in Island.Tiles.Free.ToList())
         {
-            PieceManager.Instance.CreatePieceById("Soft1", tile);
-            UIPiece coin = tile.RequirePiece();
-            List<UIFog> inFront = edges.FindAll(fog => fog.Transform.Order > coin.Transform.Order);
-            Assert.That(PointsIn(coin.Figure.GetValueOrDefault()).Count(place => inFront.Exists(fog => fog.Edge.Covers(place))), Is.LessThan(50), $"per cent at {tile.Cell}");
+            PieceManager.Instance.CreatePieceById("Mana1", tile);
+            UIPiece ink = tile.RequirePiece();
+            Image picture = ink.Host.Require<UIPieceBase>().uiImage;
+            List<Vector2> drop = [.. PointsIn(picture.FigureInWorld).Where(picture.Covers)];
+            List<UIFog> inFront = edges.FindAll(fog => fog.Transform.Order > ink.Transform.Order);
+            Assert.That(drop.Count(place => inFront.Exists(fog => fog.Edge.Covers(place))), Is.LessThan(0.15f * drop.Count), $"of {drop.Count} points of the drop at {tile.Cell}");
             tile.RemovePiece(destroy: true);
         }
 

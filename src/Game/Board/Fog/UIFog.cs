@@ -19,7 +19,12 @@ public class UIFog : Component
     private const float MoreSize = 0.3f;
 
     /// <summary>An edge with open land behind it grows no larger, or it would hide small pieces there. If it were much smaller, one would see where the bank ends.</summary>
-    private const float MostSizeBeforeLand = 0.98f;
+    private const float MostSizeBeforeLand = 1.04f;
+
+    /// <summary>The highest shape of an edge. With open land behind it, a low one takes its place.</summary>
+    private const int HighShape = 3;
+
+    private const int LowShape = 4;
 
     /// <summary>In units; so far from its place an edge may stand, so that a straight coast shows no rhythm.</summary>
     private const float Scatter = 12;
@@ -100,7 +105,8 @@ public class UIFog : Component
         Edge.Active = side is not null;
         if (side is null)
             return;
-        Edge.Sprite = Sprites.Get($"fog_{side}_{_shape}");
+        int shape = hasLandBehind && _shape == HighShape ? LowShape : _shape;
+        Edge.Sprite = Sprites.Get($"fog_{side}_{shape}");
         Edge.Transform.LocalScale = Facing(side is "back" or "front" ? _isMirrored : isMirrored);
         if (hasLandBehind)
             Edge.Transform.LocalScale *= MathF.Min(1, MostSizeBeforeLand / _size);
