@@ -43,7 +43,7 @@ public sealed class GameContentTests
         ("no isle for the seasons", "tables/Areas.json", "\"Uid\": \"Island4\"", "\"Uid\": \"Island5\"", "There is no area \"Island4\""),
         ("another coast", "tables/Land_00001.json", "0,0,0,0,4,4", "0,0,0,4,4,4", "every piece of every player would move"),
         ("a dish before its ingredients", "tables/Orders.json", "\"Currency\": \"PR_B5\"", "\"Currency\": \"PR_K5\"", "does not grow yet"),
-        ("an ingredient without a price", "tables/Pieces.json", ", \"ExchangePrice\": {\"Currency\": \"Crystals\", \"Amount\": 3}", "", "could not be bought when it is missing"),
+        ("an ingredient without a price", "tables/Pieces.json", ", \"ExchangePrice\": {\"Currency\": \"Crystals\", \"Amount\": 1}", "", "could not be bought when it is missing"),
         ("a fruit that hardly grows", "tables/Level.json", "\"PR_F1\", \"Weight\": 13", "\"PR_F1\", \"Weight\": 3", "friends would wait for it"),
         ("a fruit that no longer grows", "tables/Level.json", "\"PR_D1\", \"Weight\": 14", "\"PR_D1\", \"Weight\": 0", "but 0 % of the seeds do"),
         ("a seed that nobody needs", "tables/Level.json", "\"PR_H1\", \"Weight\": 4", "\"PR_H1\", \"Weight\": 14", "larder and island would fill with it"),
@@ -80,7 +80,10 @@ public sealed class GameContentTests
         ("an offer that waits for a level alone", "tables/Offers.json", ", {\"Name\": \"OfferEnd\", \"Target\": \"StarterPack1\"}", "", "A lone \"Level\" never holds"),
         ("a reward twice", "tables/Offers.json", "\"Currency\": \"CH1_TR\"", "\"Currency\": \"CH2_TR\"", "\"CH2_TR\" stands in this list already"),
         ("a pack that is a worse buy than gems", "tables/Offers.json", "\"Cash\", \"Amount\": ", "\"Cash\", \"Amount\": 9", "so the player would lose by it"),
-        ("a badge that promises too much", "tables/Offers.json", "\"SaleDef\": {\"Value\": 150,", "\"SaleDef\": {\"Value\": 400,", "The badge promises goods for 600 gems. In the shops they cost 337, and the same money buys 120"),
+        ("a badge that promises too much", "tables/Offers.json", "\"SaleDef\": {\"Value\": 150,", "\"SaleDef\": {\"Value\": 400,", "The badge promises goods for 600 gems. In the shops they cost 341, and the same money buys 120"),
+        ("a chest that costs more than three smaller ones", "tables/Market.json", "300}, \"RandomType\": \"BaseChestsSecond\"", "420}, \"RandomType\": \"BaseChestsSecond\"", "The shops sell as much for less than 420 Coins"),
+        ("a missing ingredient that costs more than in the market", "tables/Pieces.json", "{\"Uid\": \"PR_H5\", \"UnlockBonus\": [{\"Currency\": \"Coins\", \"Amount\": 30}], \"ExchangePrice\": {\"Currency\": \"Crystals\", \"Amount\": 1", "{\"Uid\": \"PR_H5\", \"UnlockBonus\": [{\"Currency\": \"Coins\", \"Amount\": 30}], \"ExchangePrice\": {\"Currency\": \"Crystals\", \"Amount\": 4", "The shops sell as much for less than 4 Crystals"),
+        ("a boost that costs more than its share of the finished one", "tables/Market.json", "\"Boost_CR1\", \"Weight\": 0}, \"Price\": {\"Currency\": \"Coins\", \"Amount\": 20}", "\"Boost_CR1\", \"Weight\": 0}, \"Price\": {\"Currency\": \"Coins\", \"Amount\": 30}", "27 of these make one \"Boost_CR\""),
         ("an offer that is never on", "tables/offerSwitch.json", "\"HeroBoost1\", ", "", "so it never appears"),
 
         // Events and islands.

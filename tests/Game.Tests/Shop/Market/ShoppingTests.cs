@@ -120,10 +120,10 @@ public sealed class ShoppingTests
         Assert.That(market.Stage.Find<Button>("Special/Card1/RewardBtn").Active);
     }
 
-    [TestCase(2 * Hour, 0, 40, TestName = "an early refill with two hours left")]
+    [TestCase(2 * Hour, 0, 2, TestName = "an early refill with two hours left")]
     [TestCase(25, 0, 0, TestName = "a refill of seconds is free and still asks")]
     [TestCase(2 * Hour, 2 * Hour, 0, TestName = "a market that refills under the question charges nothing")]
-    public void Refilling(int left, int hesitates, int price)
+    public void Refilling(int left, int hesitates, int hoursPaid)
     {
         using var market = new MarketStage();
         market.Open(ShopTab.Buildings);
@@ -133,7 +133,7 @@ public sealed class ShoppingTests
         market.Wait(hesitates);
         market.Click("Ok");
 
-        Assert.That(User.crystal, Is.EqualTo(100 - price));
+        Assert.That(User.crystal, Is.EqualTo(100 - (hoursPaid * ConstantsManager.Instance.GetNumber("MarketUpdatePrice"))));
         Assert.That(market.Stage.Text("Buildings/Card1/Left"), Is.EqualTo(Texts.Get("window.shop.resitem.left", Lists.GetMainBuilding()[0].Capacity)));
         Assert.That(market.Window.m_Time.SecondsLeft, Is.EqualTo(Period).Within(3));
     }

@@ -7,18 +7,18 @@ internal sealed class SaleCheck : ContentCheck
 {
     public override void Check(GameContent content)
     {
-        Dictionary<string, double> gems = PricesInGems(content);
+        ShopPrices prices = new(content);
         List<(int Price, double GemsPerUnit)> packs = [];
         foreach (ShopObject pack in content.Rows(GameTables.Shop).Select(row => row.Value))
         {
             if (pack is { Uid: "Crystals", Price: { Currency: "Cash", Amount: > 0 and var price } })
-                packs.Add((price, WorthOf([.. pack.Products, .. pack.Extras]) / price));
+                packs.Add((price, prices.Of([.. pack.Products, .. pack.Extras]) / price));
         }
         foreach (TableRow<OfferObject> row in content.Rows(GameTables.Offers))
         {
             if (packs.Count == 0 || row.Value is not { Price.Amount: > 0 and var price } offer)
                 continue;
-            double worth = WorthOf([.. offer.RewardsDef, .. offer.CycleRewardsDef.SelectMany(day => day), .. offer.EndRewardsDef]);
+            double worth = prices.Of([.. offer.RewardsDef, .. offer.CycleRewardsDef.SelectMany(day => day), .. offer.EndRewardsDef]);
             // For less than the smallest pack costs, its rate counts.
             double usual = price * packs.Where(pack => pack.Price <= price).DefaultIfEmpty(packs.MinBy(pack => pack.Price)).Max(pack => pack.GemsPerUnit);
             if (worth < usual)
@@ -28,30 +28,6 @@ internal sealed class SaleCheck : ContentCheck
             double promised = usual * (sale.Type == "More" ? 1 + (sale.Value / 100) : sale.Value);
             if (worth < promised)
                 row.Note($"The badge promises goods for {promised:0} gems. In the shops they cost {worth:0}, and the same money buys {usual:0}. Lower the badge, or leave it out: then it says only that the offer is special.", nameof(OfferObject.SaleDef));
-        }
-
-        double WorthOf(IEnumerable<CurrencyObject> goods) => goods.Sum(thing => thing.Amount * gems.GetValueOrDefault(thing.Currency));
-    }
-
-    /// <summary>What one of each thing costs where it is cheapest. What no shop sells is a present, and counts nothing.</summary>
-    private static Dictionary<string, double> PricesInGems(GameContent content)
-    {
-        Dictionary<string, double> gems = new() { ["Crystals"] = 1 };
-        MarketObject[] market = [.. content.Rows(GameTables.Market).Select(row => row.Value)];
-        foreach (MarketObject card in market.Where(card => card.TabType == "Coins"))
-            Offer("Coins", card.Amount, card.Price);
-        foreach (ShopObject article in content.Rows(GameTables.Shop).Select(row => row.Value).Where(article => article.Products.Count == 1))
-            Offer(article.Products[0].Currency, article.Products[0].Amount, article.Price);
-        foreach (MarketObject card in market.Where(card => card.TabType != "Coins"))
-            Offer(card.Obid, card.Amount, card.Price);
-        foreach (PieceObject piece in content.Rows(GameTables.Pieces).Select(row => row.Value))
-            Offer(piece.Uid, 1, piece.SpawnResources);
-        return gems;
-
-        void Offer(string thing, int amount, CurrencyObject? price)
-        {
-            if (price is { Amount: > 0 } && gems.TryGetValue(price.Currency, out double unit))
-                gems[thing] = Math.Min(gems.GetValueOrDefault(thing, double.MaxValue), price.Amount * unit / amount);
         }
     }
 }
