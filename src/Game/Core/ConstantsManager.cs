@@ -15,7 +15,7 @@ public sealed class ConstantsManager : Singleton<ConstantsManager>
     public const int FreeSeconds = 30;
 
     /// <summary>For event islands; each rush has a price of its own.</summary>
-    private const int UsualRushGoldPrice = 600;
+    public const int UsualRushGoldPrice = 600;
 
     private const float SecondsPerHour = 3600;
     private const float HoursPerDay = 24;

@@ -88,6 +88,9 @@ public sealed class GameContentTests
 
         // Events and islands.
         ("a track that gets easier", "tables/RushActivity.json", "\"Step\": 1, \"Prices\": [{\"Amount\": ", "\"Step\": 1, \"Prices\": [{\"Amount\": 999", "No step takes fewer tokens"),
+        ("a missing step that costs more than its prize", "tables/RushActivity.json", "\"NormalRewardsPrice\": {\"Currency\": \"Crystals\", \"Amount\": 5}", "\"NormalRewardsPrice\": {\"Currency\": \"Crystals\", \"Amount\": 15}", "would pay 15 gems for what costs 6 in the shops"),
+        ("a golden key that costs more than it opens", "tables/Constants.json", "\"ActivityTokenPassPrise\", \"Value\": \"", "\"ActivityTokenPassPrise\", \"Value\": \"9", "The golden key of \"Chest\" costs 9100 gems"),
+        ("a golden key of the islands that opens too little", "tables/RushEvent.json", "\"SourcePremiumRewards\": [{\"Currency\": \"Hard6\"", "\"SourcePremiumRewards\": [{\"Currency\": \"Hard2\"", "The golden key of \"EventIsland\" costs 600 gems"),
         ("a chest with an empty promise", "tables/ActivityConfig/item_tbrushreward.json", "{\"Uid\": \"CH2_GN\", \"Amount\": 4}, ", "", "\"CH2_GN\" would be marked and pay nothing"),
         ("a rush that nobody knows", "tables/EventCalendar.json", "\"Gnome\"", "\"Gnomes\"", "There is no \"Gnomes\" here"),
         ("two rushes at once", "tables/EventCalendar.json", "\"Weekday\": 5", "\"Weekday\": 4", "overlaps another event of its slot"),

@@ -171,7 +171,8 @@ public sealed class RushScheduleTests
         Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UIStoryLogic), "its hosts speak");
         game.Restart();
         Assert.That(game.Stage.All<TokenButton>(), Has.Count.EqualTo(2));
-        Assert.That(new[] { Slot, Island }.Select(ConstantsManager.Instance.GetRushGoldPrice), Is.EqualTo([400, 600]));
+        int ofChests = ConstantsManager.Instance.GetConstantsData("ActivityTokenPassPrise").Split(',')[0].ToInt();
+        Assert.That(new[] { Slot, Island }.Select(ConstantsManager.Instance.GetRushGoldPrice), Is.EqualTo([ofChests, 600]));
         RushManager.Instance.CreateChestActivitySprite(RushManager.FiveTokens, default);
 
         // On the island a family names the piece, and claimed prizes wait for the way home.

@@ -61,9 +61,10 @@ public sealed class RushTests
         RushClaims.Claim(Slot, ref ship, first);
         Assert.That(InShips, Is.EqualTo(PiecesOf([first])), "once, and neither a locked one nor one beyond the tokens");
 
-        SetGems(399);
+        int key = ConstantsManager.Instance.GetRushGoldPrice(Slot);
+        SetGems(key - 1);
         Assert.That(RushClaims.BuyGoldenKey(Slot), Is.EqualTo(RushPurchase.TooFewGems));
-        SetGems(900);
+        SetGems(key + 500);
         Assert.That(RushClaims.BuyGoldenKey(Slot), Is.EqualTo(RushPurchase.Bought));
         _game.Restart();
         Assert.That((RushClaims.BuyGoldenKey(Slot), User.crystal), Is.EqualTo((RushPurchase.NotOnSale, 500)));

@@ -63,12 +63,13 @@ public sealed class RushWindowTests
 
         Moment(() => _game.PlayThrough(End));
         Click("CloseBtn");
+        int price = ConstantsManager.Instance.GetRushGoldPrice(Slot) + Track.GemsFor(Track.Steps[2]);
         Moment(() => Stage.Click("UIAlomstDone/OpenBtn"));
         Moment(() => Stage.Click("CloseBtn"));
         _game.CloseWindows();
 
         Assert.That(InShips, Is.EqualTo(all));
-        Assert.That((gems - User.crystal, User.coin - coins), Is.EqualTo((400 + 20 + 20, track.Steps[0].StepRewards[0].Amount)), "key and step; a bought step has no step rewards");
+        Assert.That((gems - User.crystal, User.coin - coins), Is.EqualTo((price, track.Steps[0].StepRewards[0].Amount)), "key and step; a bought step has no step rewards");
         Assert.That((Slot.currentRush, Slot.token, Slot.isLockPremiumReward), Is.EqualTo(("Order", 0, false)));
         LayOut();
         Stage.Run(1);
@@ -79,7 +80,8 @@ public sealed class RushWindowTests
             Stage.Run(2);
         }
         Assert.That(InShips, Is.Empty);
-        Assert.That(Island.Pieces.Count(piece => piece.data.obid == "SK2_PR"), Is.EqualTo(1), "the premium prize of the bought step");
+        CurrencyObject prize = track.Steps[2].SourcePremiumRewards[0];
+        Assert.That(Island.Pieces.Count(piece => piece.data.obid == prize.Currency), Is.EqualTo(prize.Amount), "the premium prize of the bought step");
 
         void Moment(Action act)
         {
@@ -172,7 +174,7 @@ public sealed class RushWindowTests
         OpenTrack();
         foreach ((string button, ModuleEnum window) in new[]
         {
-            ("UIActivityItem1/NormalItem/Tips_icon", ModuleEnum.UIChestInfoLogic), ("UIActivityItem4/PremiumItem/Tips_icon", ModuleEnum.UIChestInfoLogic),
+            (TipsOfChest(isPremium: false), ModuleEnum.UIChestInfoLogic), (TipsOfChest(isPremium: true), ModuleEnum.UIChestInfoLogic),
             ("BtnTips", ModuleEnum.UIActivityTipsLogic), ("BtnDetails", ModuleEnum.UIActivityTokenInfoLogic),
         })
         {
@@ -189,6 +191,9 @@ public sealed class RushWindowTests
         _game.PlayThrough(End);
         Stage.Find<Label>("Over");
         Assert.That(_game.CloseWindows(), Is.EqualTo([RushWindow, ModuleEnum.UIAlomstDoneLogic, ModuleEnum.UIActivityTokenPrepareLogic]), "no ship without a prize");
+
+        string TipsOfChest(bool isPremium) =>
+            $"UIActivityItem{Track.Steps.First(step => PieceFactory.Create(new RushPrize(step, isPremium).Pieces[0].Currency) is Chest).Step}/{(isPremium ? "Premium" : "Normal")}Item/Tips_icon";
     }
 
     [Test]
