@@ -10,6 +10,7 @@ internal sealed class Possessions
     private const int MostGrowth = 3;
 
     private const string Points = "points";
+    private const string Levels = "paid levels";
 
     private readonly Dictionary<string, int> _amounts = [];
     private readonly HashSet<string> _growing = [];
@@ -45,7 +46,7 @@ internal sealed class Possessions
         ];
         foreach (string quest in paid)
             _amounts[$"paid {quest}"] = 1;
-        _amounts["paid levels"] = user.rewardedLevel;
+        _amounts[Levels] = user.rewardedLevel;
         _amounts["packs of energy today"] = user.bigEnergyPackCount + (user.freebigEnergyPack ? 0 : 1);
         _amounts["paid gifts of the codex"] = CollectionManager.Instance.MainChains.SelectMany(chain => chain.Icons).Count(obid => DataCollection.Instance.GetCollectionById(obid) is { isRewarded: true });
         _amounts["clear areas"] = DataMap.Instance.GetClearedAreaCount();
@@ -81,6 +82,9 @@ internal sealed class Possessions
     {
         // Keepsakes of a friend who is home become coins, at the latest with the next start.
         int exchanged = before._outlived.Count(keepsake => !_amounts.ContainsKey(keepsake));
+        // Work that has ended brings points. They may bring a level, which pays and opens an area.
+        bool hasWorked = _freeWorkers > before._freeWorkers;
+        bool hasRisen = hasWorked && _amounts[Levels] > before._amounts[Levels];
         foreach (string thing in before._amounts.Keys.Union(_amounts.Keys))
         {
             (int had, int has) = (before._amounts.GetValueOrDefault(thing), _amounts.GetValueOrDefault(thing));
@@ -89,7 +93,7 @@ internal sealed class Possessions
                 continue;
             if (had == 0 && thing.StartsWith("Soft", StringComparison.Ordinal) && exchanged-- > 0)
                 continue;
-            if (thing == Points && has > had && _freeWorkers > before._freeWorkers)
+            if (has > had && ((hasWorked && thing == Points) || hasRisen))
                 continue;
             if (had != has && !(mayGrow && has > had && (had == 0 || has <= had + MostGrowth)))
                 yield return $"{thing}: {had}, now {has}";
