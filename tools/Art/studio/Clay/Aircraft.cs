@@ -13,8 +13,10 @@ static partial class Sculptures
         _makers["kite"] = _ => Kite();
         _makers["balloon"] = _ => Balloon();
         _makers["parachute"] = _ => Parachute();
+        _makers["hotairballoon"] = _ => HotAirBalloon().Sized(1.1f);
         _makers["aeroplane"] = _ => Aeroplane();
         _makers["helicopter"] = _ => Helicopter();
+        _makers["airship"] = _ => new Sculpture().Add(Airship(), At(0, -.22f, 0), 1.1f);
         _makers["rocket"] = _ => Rocket();
         _makers["saucer"] = _ => Saucer();
     }
@@ -82,6 +84,39 @@ static partial class Sculptures
             .Add(Ball(top + At(0, .225f, 0), .040f), Gold, .7f);
     }
 
+    static Sculpture HotAirBalloon()
+    {
+        V centre = At(0, .74f, 0);
+        var s = new Sculpture().Add(
+            Melt(.10f, Ball(centre, .30f), Cone(At(0, .38f, 0), .07f, .20f, .16f, .02f)),
+            p =>
+            {
+                int i = (int)MathF.Floor((MathF.Atan2(p.Z, p.X) / MathF.Tau + 1) * 12) % 3;
+                return Colour.Light(
+                    i == 0 ? 0xf0485au
+                    : i == 1 ? 0xffd23au
+                    : 0x35b8f0u
+                );
+            },
+            .35f
+        );
+        s.Add(Ring(At(0, .40f, 0), .085f, .016f), Gold, .6f).Add(Ring(centre, .305f, .014f), White, .4f);
+        foreach (var (x, z) in new[] { (.06f, .06f), (-.06f, .06f), (.06f, -.06f), (-.06f, -.06f) })
+            s.Add(Rod(At(x, .40f, z), At(x * 1.2f, .20f, z * 1.2f), .007f), DarkWood);
+        s.Add(Box(At(0, .13f, 0), At(.095f, .075f, .095f), .03f), Stripes(0xb8773f, 0xdca564, p => p.Y * 24), .15f)
+            .Add(Box(At(0, .205f, 0), At(.108f, .017f, .108f), .015f), 0xe0a45e);
+        for (int i = 0; i < 7; i++)
+        {
+            float a = i * MathF.Tau / 7;
+            s.Add(
+                Rod(At(.30f * MathF.Cos(a), .73f, .30f * MathF.Sin(a)), At(.31f * MathF.Cos(a + .3f), .62f, .31f * MathF.Sin(a + .3f)), .012f),
+                i % 2 == 0 ? 0xff8fb8u : Gold,
+                .3f
+            );
+        }
+        return s;
+    }
+
     static Sculpture Aeroplane()
     {
         const uint red = 0xf0483c,
@@ -129,6 +164,49 @@ static partial class Sculptures
         s.Add(Rod(At(0, .46f, 0), At(0, .57f, 0), .030f), Steel, .5f).Add(Ball(At(0, .58f, 0), .046f), Gold, .7f);
         foreach (float turn in new[] { .35f, .35f + MathF.PI / 2 })
             s.Add(Box(V.Zero, At(.42f, .012f, .040f), .010f).Turn(V.Zero, 0, turn, 0).Move(At(0, .575f, 0)), 0xfff8ee, .4f);
+        return s;
+    }
+
+    static Sculpture Airship()
+    {
+        V centre = At(0, .60f, 0);
+        var s = new Sculpture().Add(
+            Egg(centre, At(.46f, .185f, .185f)),
+            p =>
+                Colour.Light(
+                    MathF.Abs((p.X * 7 + 20) % 1 - .5f) > .44f ? 0x8fb4dcu
+                    : MathF.Abs(p.Y - .60f) < .035f ? 0x3f86e0u
+                    : 0xd9e9f8u
+                ),
+            .7f
+        );
+        foreach (var (turn, colour) in new[] { (0f, 0x3f86e0u), (MathF.PI / 2, 0x3f86e0u) })
+            s.Add(Box(At(-.41f, 0, 0), At(.075f, .155f, .012f), .012f).Turn(V.Zero, turn, 0, 0).Move(centre), colour, .5f);
+        s.Add(Ball(centre + At(.45f, 0, 0), .034f), Gold, .7f);
+        s.Add(Box(At(.02f, .345f, 0), At(.16f, .055f, .075f), .035f), 0xc9824a, .3f)
+            .Add(Box(At(.02f, .400f, 0), At(.17f, .014f, .085f), .012f), Gold, .6f);
+        for (int i = 0; i < 4; i++)
+            s.Add(Disc(At(-.08f + i * .066f, .350f, .076f), .020f, .010f, .004f), 0xffe07a, .6f, .4f);
+        foreach (float x in new[] { -.10f, .14f })
+            s.Add(Rod(At(x, .40f, 0), At(x, .46f, 0), .010f), Iron);
+        V hub = At(-.185f, .345f, 0);
+        s.Add(Ball(hub, .024f), Gold, .7f);
+        for (int i = 0; i < 3; i++)
+            s.Add(
+                Egg(At(0, .060f, 0), At(.009f, .062f, .024f)).Turn(V.Zero, i * MathF.Tau / 3 + .3f, 0, 0).Move(hub - At(.02f, 0, 0)),
+                0xf0485a,
+                .5f
+            );
+        for (int i = 0; i < 7; i++)
+        {
+            V at = At(-.13f + i * .052f, .455f - .028f * MathF.Sin(i / 6f * MathF.PI), .115f);
+            s.Add(
+                Cone(V.Zero, .018f, .002f, .042f, .003f).Turn(V.Zero, MathF.PI, 0, 0).Move(at),
+                i % 3 == 0 ? 0xf0485au
+                    : i % 3 == 1 ? Gold
+                    : 0x6cc04au
+            );
+        }
         return s;
     }
 

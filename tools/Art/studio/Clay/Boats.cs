@@ -4,16 +4,73 @@ using V = System.Numerics.Vector3;
 
 namespace Quillmere.Art;
 
-/// <summary>From canoe to steamer. All lie in their pool with the bow to the lower right.</summary>
+/// <summary>From the raft to the golden galleon. All lie in their pool with the bow to the lower right.</summary>
 static partial class Sculptures
 {
     static void Boats()
     {
+        _makers["raft"] = _ => Raft().Sized(1.12f);
         _makers["canoe"] = _ => Canoe();
         _makers["sailboat"] = _ => SailingBoat();
         _makers["cutter"] = _ => Cutter();
         _makers["ferry"] = _ => Ferry();
         _makers["steamer"] = _ => Steamer();
+        _makers["galleon"] = r => Galleon(r.Number(1) > 1).Sized(r.Number(1) > 1 ? 1.14f : 1.04f);
+        _makers["rewardship"] = _ => RewardShip().Sized(1.2f);
+    }
+
+    /// <summary>Boats stand in a little water of their own.</summary>
+    static void Wave(Sculpture s, float reach, float deep)
+    {
+        float small = MathF.Min(reach, deep);
+        var foam = new Solid(
+            p =>
+            {
+                float round = MathF.Sqrt(p.X * p.X / (reach * reach) + p.Z * p.Z / (deep * deep));
+                return MathF.Abs(round - .93f) * small + MathF.Abs(p.Y - .010f) - .014f;
+            },
+            V.Zero,
+            MathF.Max(reach, deep) + .05f
+        );
+        s.Add(Egg(V.Zero, At(reach, .030f, deep)).Grounded(), 0x4fc4f4, .9f, .2f).Add(foam, 0xf2fdff, .4f, .3f);
+    }
+
+    static Solid Hull(float length, float wide, float high, float lift) =>
+        new(
+            p =>
+            {
+                float t = p.X / length,
+                    up = lift * t * t,
+                    y = p.Y - up,
+                    w = wide * MathF.Sqrt(MathF.Max(.02f, 1 - t * t * t * t)) * (.62f + .38f * Math.Clamp(y / high, 0, 1));
+                float a = MathF.Abs(p.Z) - w,
+                    b = MathF.Max(-y, y - high),
+                    c = MathF.Abs(p.X) - length;
+                return MathF.Max(MathF.Max(a * .75f, b * .8f), c) - .012f;
+            },
+            At(0, high / 2 + lift / 2, 0),
+            MathF.Sqrt(length * length + high * high + wide * wide) + lift
+        );
+
+    static void Sail(Sculpture s, V at, float wide, float high, uint colour, uint stripe = 0)
+    {
+        var flat = Box(at, At(.011f, high, wide), .009f).Distance; // a flat cloth, blown forward in its middle
+        float belly = .045f * MathF.Min(1, high / .08f);
+        Func<V, V> dye = stripe == 0 ? _ => Colour.Light(colour) : Stripes(colour, stripe, p => (p.Z - at.Z) / wide * 2 + 5.25f);
+        s.Add(
+            new Solid(
+                p =>
+                {
+                    float t = (p.Y - at.Y) / high;
+                    return flat(p - At(belly * MathF.Max(0, 1 - t * t), 0, 0)) * .75f;
+                },
+                at + At(belly / 2, 0, 0),
+                MathF.Sqrt(wide * wide + high * high) + belly
+            ),
+            dye,
+            .15f
+        );
+        s.Add(Rod(at + At(0, high, -wide * 1.08f), at + At(0, high, wide * 1.08f), .012f), Wood);
     }
 
     /// <summary>A hull with a sharp bow and a round stern, and a coloured stripe along its upper edge, which rises by the lift towards both ends.</summary>
@@ -43,6 +100,26 @@ static partial class Sculptures
             p => p.Y - lift * p.X * p.X / (length * length) > high * .66f ? top : low,
             .4f
         );
+    }
+
+    static Sculpture Raft()
+    {
+        var s = new Sculpture();
+        Wave(s, .44f, .38f);
+        for (int i = 0; i < 5; i++)
+        {
+            var (bark, cut) = (Colour.Light(i % 2 == 0 ? 0xc08050u : 0xb0703fu), Colour.Light(CutWood));
+            float x = .02f * (i % 2),
+                z = (i - 2) * .10f;
+            s.Add(Rod(At(x - .28f, .065f, z), At(x + .28f, .065f, z), .052f), p => MathF.Abs(p.X) > .30f ? cut : bark, .1f);
+        }
+        foreach (float x in new[] { -.19f, .19f })
+            s.Add(Rod(At(x, .108f, -.24f), At(x, .108f, .24f), .017f), 0xf2dca8);
+        s.Add(Rod(At(-.02f, .08f, 0), At(-.02f, .62f, 0), .021f), Wood).Add(Rod(At(-.02f, .57f, -.20f), At(-.02f, .57f, .20f), .014f), Wood);
+        s.Add(Box(At(.02f, .39f, 0), At(.014f, .165f, .18f), .012f).Rough(p => -.035f * MathF.Cos((p.Y - .39f) * 8)), 0xfff3dc, .1f)
+            .Add(Box(At(.062f, .42f, .06f), At(.010f, .045f, .045f), .008f).Turn(At(.062f, .42f, .06f), .2f, 0, 0), 0xf0705a)
+            .Add(Box(At(.060f, .33f, -.07f), At(.010f, .038f, .038f), .008f).Turn(At(.060f, .33f, -.07f), -.2f, 0, 0), 0x6fb8f0);
+        return s.Flag(At(-.02f, .60f, 0), 0xf0483c, .12f, .8f);
     }
 
     static Sculpture Canoe()
@@ -148,5 +225,62 @@ static partial class Sculptures
         foreach (var (x, y, r) in new[] { (-.04f, .655f, .060f), (-.11f, .735f, .075f), (-.21f, .655f, .048f) })
             s.Add(Ball(At(x, y, 0), r), 0xfaf7ff, .1f, .25f);
         return s;
+    }
+
+    static Sculpture Galleon(bool golden)
+    {
+        uint hull = golden ? 0x8a4a32u : 0xa9623cu,
+            sail = golden ? 0x9a62f0u : 0xfff6e4u;
+        // The keel rises towards both ends: it lies deep enough for the stern to stand in the water.
+        const float length = .40f,
+            lift = .11f,
+            deep = .10f;
+        var planks = Planks(hull, .055f);
+        V gold = Colour.Light(Gold);
+        bool IsGilded(V p) => golden && MathF.Abs(p.Y - lift * p.X * p.X / (length * length) - .128f) < .011f;
+        var s = new Sculpture()
+            .Add(
+                (Hull(length, .145f, .15f + deep, lift).Move(At(0, -deep, 0)) - Hull(.37f, .125f, .15f, lift).Move(At(0, .10f, 0))).Grounded(),
+                p => IsGilded(p) ? gold : planks(p),
+                .25f
+            )
+            .Add(Box(At(0, .10f, 0), At(.30f, .02f, .10f), .01f), 0xe0a45e);
+        s.Add(Box(At(-.31f, .235f, 0), At(.095f, .075f, .125f), .02f), Planks(hull, .055f), .25f)
+            .Add(Box(At(-.31f, .315f, 0), At(.110f, .014f, .138f), .01f), Gold, .6f);
+        s.Add(Rod(At(.36f, .22f, 0), At(.54f, .31f, 0), .016f), Wood);
+        if (golden)
+        {
+            foreach (float z in new[] { -.07f, 0, .07f })
+                s.Window(Side.Right, -z, .24f, -.22f, .018f, .024f, Gold, 0xffe07a);
+            s.Add(Ball(At(.55f, .315f, 0), .030f), Gold, .8f);
+            for (int i = 0; i < 3; i++)
+                s.Window(Side.Front, -.37f + i * .055f, .245f, .125f, .014f, .022f, Gold, 0xffe07a);
+        }
+        for (int i = 0; i < 4; i++)
+            s.Add(Disc(At(-.14f + i * .10f, .105f, .140f), .020f, .012f, .004f), 0x4a2a3a, .2f);
+        foreach (var (x, high, k) in new[] { (-.20f, .66f, .82f), (.02f, .80f, 1f), (.23f, .64f, .80f) })
+        {
+            s.Add(Rod(At(x, .10f, 0), At(x, high + .05f, 0), .016f), Wood);
+            Sail(s, At(x + .018f, .30f + .07f * k, 0), .165f * k, .075f * k, sail);
+            Sail(s, At(x + .018f, .48f + .085f * k, 0), .130f * k, .065f * k, sail);
+            if (golden || k == 1)
+                s.Flag(At(x, high + .04f, 0), golden ? Gold : 0xf0483cu, .10f, .75f);
+        }
+        // nearer to the player, or the stern would hide the far shore
+        var pool = new Sculpture();
+        Wave(pool, .49f, .385f);
+        return pool.Add(s, At(.060f, 0, .045f), .90f);
+    }
+
+    static Sculpture RewardShip()
+    {
+        var s = new Sculpture();
+        Wave(s, .46f, .35f);
+        s.Add(Hull(.38f, .165f, .13f, .09f) - Hull(.35f, .140f, .13f, .09f).Move(At(0, .07f, 0)), Planks(0xc9824a, .05f), .25f);
+        s.Add(Rod(At(-.16f, .08f, 0), At(-.16f, .64f, 0), .018f), Wood);
+        Sail(s, At(-.135f, .41f, 0), .20f, .165f, 0xfff6e4, 0xf0585a);
+        for (int i = 0; i < 5; i++)
+            s.Add(Cylinder(At(-.02f + .10f * (i / 2), .075f, i == 4 ? 0 : (i % 2 == 0 ? -.055f : .055f)), .042f, .022f, .006f), 0xf0c38a);
+        return s.Flag(At(-.16f, .62f, 0), Gold, .12f, .9f).Add(Ball(At(.39f, .255f, 0), .030f), Gold, .8f);
     }
 }

@@ -4,7 +4,7 @@ using V = System.Numerics.Vector3;
 
 namespace Quillmere.Art;
 
-/// <summary>What lies about where music is made.</summary>
+/// <summary>What stands and lies about where music is made.</summary>
 static partial class Sculptures
 {
     const uint Brass = 0xffbe32;
@@ -15,6 +15,7 @@ static partial class Sculptures
         _makers["flute"] = _ => Laid(Flute(), .075f, MathF.PI / 2).Sized(1.25f);
         _makers["trumpet"] = _ => Laid(Trumpet(), .10f, .50f, 1.25f).Sized(1.25f);
         _makers["violin"] = _ => Laid(Violin(), .070f, 0).Sized(1.3f);
+        _makers["piano"] = _ => Piano().Sized(1.4f);
         _makers["posthorn"] = _ => Laid(PostHorn(), .09f, .50f, 1.25f).Sized(1.25f);
     }
 
@@ -129,6 +130,44 @@ static partial class Sculptures
                 s.Add(Rod(At(0, y, .050f), At(x * .070f, y, .050f), .014f, .020f), dark, .5f);
         }
         return s;
+    }
+
+    static Sculpture Piano()
+    {
+        const uint white = 0xfdf8ff;
+        Func<float, float, float> outline = (x, z) =>
+        {
+            float a =
+                MathF.Sqrt(
+                    MathF.Max(0, MathF.Abs(x) - .17f) * MathF.Max(0, MathF.Abs(x) - .17f)
+                        + MathF.Max(0, MathF.Abs(z) - .10f) * MathF.Max(0, MathF.Abs(z) - .10f)
+                ) - .12f;
+            return MathF.Max(a, (x * .55f - z - .22f) * .8f);
+        };
+        Solid Slab(float y, float half, float grow = 0) =>
+            new(
+                p =>
+                {
+                    float a = outline(p.X, p.Z) - grow + .012f,
+                        b = MathF.Abs(p.Y - y) - half + .012f;
+                    return MathF.Min(MathF.Max(a, b), 0) + MathF.Sqrt(MathF.Max(a, 0) * MathF.Max(a, 0) + MathF.Max(b, 0) * MathF.Max(b, 0)) - .012f;
+                },
+                At(0, y, 0),
+                .38f
+            );
+        var s = new Sculpture();
+        foreach (var (x, z) in new[] { (-.22f, .14f), (.22f, .14f), (.02f, -.16f) })
+            s.Add(Cone(At(x, 0, z), .022f, .038f, .20f, .006f), white, .6f).Add(Ball(At(x, .015f, z), .022f), Gold, .7f);
+        s.Add(Slab(.235f, .055f), white, .7f).Add(Slab(.286f, .008f, -.03f), 0xe0a45e, .5f).Add(Slab(.180f, .010f, .008f), Gold, .6f);
+        for (int i = 0; i < 9; i++)
+            s.Add(Rod(At(-.20f + i * .042f, .296f, .12f), At(-.16f + i * .036f, .296f, -.12f + i * .014f), .0035f), 0xfff3c0, .7f);
+        s.Block(0, .205f, .255f, .52f, .035f, .10f, white, .01f).Block(0, .236f, .258f, .48f, .012f, .085f, 0xffffff, .004f);
+        for (int i = 0; i < 14; i++)
+            if (i % 7 is not (2 or 6))
+                s.Block(-.215f + i * .033f, .245f, .238f, .016f, .012f, .045f, 0x3a2a4a, .003f);
+        V hinge = At(-.27f, .295f, 0);
+        s.Add(Slab(.300f, .010f, .01f).Turn(hinge, 0, 0, .80f), white, .7f).Add(Rod(At(.13f, .29f, .08f), At(.02f, .50f, .05f), .009f), Gold, .7f);
+        return s.Add(Box(V.Zero, At(.13f, .062f, .008f), .006f).Turn(V.Zero, -.3f, 0, 0).Move(At(0, .335f, .175f)), 0xfff3dc);
     }
 
     static Sculpture PostHorn()

@@ -12,6 +12,8 @@ static partial class Sculptures
 
     static void Stationery()
     {
+        _makers["quill"] = _ => Quill(new Sculpture(), V.Zero, 1.0f, .42f);
+        _makers["greatquill"] = _ => GreatQuill().Sized(1.2f);
         _makers["letter"] = _ => Letter().Sized(1.25f);
         _makers["newspaper"] = _ => Newspaper().Sized(1.3f);
         _makers["pencil"] = _ => Laid(Pencil(), .065f, MathF.PI).Sized(1.3f);
@@ -22,6 +24,18 @@ static partial class Sculptures
         _makers["openbook"] = _ => OpenBook().Sized(1.2f);
         _makers["palette"] = _ => Laid(Palette(), .045f, MathF.PI / 4, 1.42f).Sized(1.15f);
         _makers["painting"] = _ => Presented(Painting()).Sized(1.25f);
+    }
+
+    static Sculpture GreatQuill()
+    {
+        var s = new Sculpture()
+            .Add(Rock(At(0, .13f, 0), At(.22f, .155f, .22f), 12, .06f).Grounded(), Rise(0x7a4fe0, 0xd9c4ff, 0, .28f), .95f, .12f)
+            .Add(Ring(At(0, .265f, 0), .105f, .026f), Gold, .7f)
+            .Add(Cylinder(At(0, .225f, 0), .095f, .045f, .01f), 0x3f1f98, .9f, .2f);
+        Quill(s, At(-.02f, .22f, .02f), .92f, .30f);
+        foreach (var (x, y, k) in new[] { (-.20f, .52f, .030f), (.33f, .42f, .024f), (-.10f, .86f, .022f), (.42f, .72f, .028f) })
+            s.Add(Facing(new Sculpture().Add(Star(At(x, y, .06f), k * 1.6f, .008f, .004f), 0xfff0a0, .6f, .6f)), V.Zero);
+        return s;
     }
 
     /// <summary>An envelope with a seal.</summary>

@@ -16,6 +16,7 @@ static partial class Sculptures
         _makers["globe"] = _ => Facing(Globe()).Sized(1.3f);
         _makers["compass"] = _ => Laid(Compass(), .075f, MathF.PI / 4, 1.40f).Sized(1.25f);
         _makers["skychart"] = _ => SkyChart().Sized(1.15f);
+        _makers["orrery"] = _ => Orrery().Sized(1.25f);
     }
 
     /// <summary>Open, on their rims and the ends of their bows.</summary>
@@ -93,6 +94,19 @@ static partial class Sculptures
             .Add(Cylinder(At(0, -.160f, 0), .070f, .165f, .012f), 0xfff0d0, .5f)
             .Add(Cylinder(At(0, -.200f, 0), .082f, .050f, .014f), Gold, .8f);
         return s.Add(Ball(joint, .055f), Gold, .8f).Add(tube, joint + At(0, .085f, 0), 1, -1.25f, 1.10f);
+    }
+
+    static Sculpture GlobeStand()
+    {
+        var s = new Sculpture()
+            .Add(Cylinder(V.Zero, .15f, .035f, .012f), DarkWood, .3f)
+            .Add(Cylinder(At(0, .03f, 0), .10f, .03f, .01f), Wood, .3f)
+            .Add(Cone(At(0, .05f, 0), .035f, .022f, .07f, .006f), Gold, .7f);
+        var arc = Ring(V.Zero, .225f, .020f).Turn(V.Zero, MathF.PI / 2, 0, 0).Move(At(0, .345f, 0));
+        var distance = arc.Distance;
+        return s.Add(arc with { Distance = p => MathF.Max(distance(p), MathF.Min(p.Y - .345f + p.X * .4f, .3f)) }, Gold, .7f)
+            .Add(Ball(At(.213f, .265f, 0), .030f), Gold, .8f)
+            .Add(Ball(At(-.213f, .43f, 0), .030f), Gold, .8f);
     }
 
     static Sculpture Globe()
@@ -174,5 +188,32 @@ static partial class Sculptures
         foreach (var at in way)
             s.Add(OnItsBack(Star(V.Zero, .048f, .012f, .006f)).Move(at), 0xffe04a, .5f, .3f);
         return s.Add(Cylinder(On(-.02f, .135f) - At(0, .004f, 0), .060f, .018f, .006f), 0xfff6d8, .3f, .2f);
+    }
+
+    static Sculpture Orrery()
+    {
+        V sun = At(0, .36f, 0);
+        var s = new Sculpture()
+            .Add(Cylinder(V.Zero, .18f, .035f, .012f), DarkWood, .3f)
+            .Add(Cylinder(At(0, .03f, 0), .13f, .03f, .01f), Wood, .3f)
+            .Add(Cone(At(0, .05f, 0), .05f, .020f, .20f, .006f), Gold, .7f)
+            .Add(Ball(sun, .105f), 0xffc02e, .7f, .35f);
+        foreach (
+            var (radius, x, z, at, size, colour) in new[]
+            {
+                (.20f, .30f, .10f, 5.6f, .040f, 0x5fb8ffu),
+                (.27f, -.35f, .25f, 1.2f, .050f, 0xff7f5au),
+                (.34f, .15f, -.40f, 3.4f, .058f, 0x9a6cf0u),
+            }
+        )
+        {
+            s.Add(Ring(V.Zero, radius, .011f).Turn(V.Zero, x, 0, z).Move(sun), 0xffd45e, .8f);
+            V place =
+                V.Transform(At(radius * MathF.Cos(at), 0, radius * MathF.Sin(at)), System.Numerics.Matrix4x4.CreateFromYawPitchRoll(0, x, z)) + sun;
+            s.Add(Ball(place, size), colour, .7f);
+            if (radius > .3f)
+                s.Add(Ring(V.Zero, size * 1.6f, .010f).Turn(V.Zero, .5f, 0, .3f).Move(place), 0xffe9a8, .6f);
+        }
+        return s;
     }
 }

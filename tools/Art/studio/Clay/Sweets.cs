@@ -4,7 +4,7 @@ using V = System.Numerics.Vector3;
 
 namespace Quillmere.Art;
 
-/// <summary>Dishes for those who have eaten up.</summary>
+/// <summary>Dishes for those who have eaten up, and a fountain of chocolate.</summary>
 static partial class Sculptures
 {
     const uint Caramel = 0xa8481a;
@@ -16,6 +16,7 @@ static partial class Sculptures
         _makers["swirl"] = _ => Facing(Swirl());
         _makers["birthdaycake"] = _ => Facing(BirthdayCake());
         _makers["custard"] = _ => Facing(Custard());
+        _makers["chocofountain"] = _ => ChocolateFountain().Sized(1.15f);
     }
 
     /// <summary>What runs over the rim of something round, from its top down its wall.</summary>
@@ -160,5 +161,43 @@ static partial class Sculptures
                 .7f
             )
             .Add(Disc(lemon, .105f, .022f, .010f), Slice(lemon, .105f, 0xffc81e, 0xfff08a), .4f);
+    }
+
+    static Sculpture ChocolateFountain()
+    {
+        const uint chocolate = 0x7a4028,
+            light = 0xa05a38;
+        var s = new Sculpture().Add(Cylinder(V.Zero, .36f, .05f, .02f), 0xffe0ec, .5f);
+        foreach (var (y, r) in new[] { (.05f, .31f), (.24f, .215f), (.41f, .125f) })
+        {
+            s.Add(Cone(At(0, y, 0), r * .55f, r, .075f, .02f), 0xffa9c8, .5f)
+                .Add(Ring(At(0, y + .078f, 0), r, .022f), 0xffd0e2, .5f)
+                .Add(Cylinder(At(0, y + .05f, 0), r * .96f, .035f, .008f), chocolate, .95f);
+            int flows = (int)(r * 46);
+            if (y > .06f)
+                for (int i = 0; i < flows; i++)
+                {
+                    float a = i * MathF.Tau / flows;
+                    s.Add(
+                        Rod(
+                            At(r * 1.04f * MathF.Cos(a), y + .085f, r * 1.04f * MathF.Sin(a)),
+                            At(r * 1.08f * MathF.Cos(a), y - .115f - .025f * (i % 2), r * 1.08f * MathF.Sin(a)),
+                            .024f
+                        ),
+                        i % 2 == 0 ? chocolate : light,
+                        .9f
+                    );
+                }
+            for (int i = 0; i < 3; i++)
+            {
+                float a = MathF.PI / 4 + (i - 1) * 1.15f + y * 2;
+                V at = At(r * 1.0f * MathF.Sin(a), y + .118f, r * 1.0f * MathF.Cos(a));
+                s.Add(Egg(at, At(.036f, .042f, .036f)), 0xf0304a, .5f).Add(Cone(at + At(0, .032f, 0), .026f, .004f, .016f, .004f), 0x6cc04a);
+            }
+        }
+        return s.Add(Cylinder(V.Zero, .06f, .50f, .01f), 0xffa9c8, .5f)
+            .Add(Ball(At(0, .54f, 0), .060f), chocolate, .95f)
+            .Add(Egg(At(0, .62f, 0), At(.044f, .052f, .044f)), 0xf0304a, .5f)
+            .Add(Cone(At(0, .66f, 0), .032f, .004f, .02f, .004f), 0x6cc04a);
     }
 }

@@ -14,6 +14,7 @@ static partial class Sculptures
     {
         _makers["cartwheel"] = _ => CartWheel();
         _makers["scooter"] = _ => Scooter();
+        _makers["handcart"] = _ => Handcart().Sized(1.15f);
         _makers["threewheeler"] = _ => ThreeWheeler();
         _makers["tractor"] = _ => Tractor();
         _makers["omnibus"] = _ => Omnibus();
@@ -63,6 +64,28 @@ static partial class Sculptures
         s.Add(Rod(At(.225f, .62f, -.15f), At(.225f, .62f, .15f), .024f), 0xdfe5f2, .7f);
         foreach (int side in new[] { -1, 1 })
             s.Add(Rod(At(.225f, .62f, side * .12f), At(.225f, .62f, side * .18f), .036f), 0xf0483c, .4f);
+        return s;
+    }
+
+    static Sculpture Handcart()
+    {
+        var s = new Sculpture()
+            .Block(0, .17f, 0, .48f, .045f, .34f, 0xd59a62, .012f)
+            .Block(0, .21f, -.155f, .48f, .11f, .028f, 0xc98a52, .01f)
+            .Block(-.225f, .21f, 0, .028f, .11f, .34f, 0xc98a52, .01f);
+        s.Wheel(At(-.03f, .145f, .215f), .145f, Side.Front).Wheel(At(-.03f, .145f, -.215f), .145f, Side.Front);
+        foreach (int k in new[] { -1, 1 })
+            s.Add(Rod(At(-.20f, .18f, k * .13f), At(.45f, .215f, k * .13f), .018f), Wood)
+                .Add(Rod(At(.21f, .18f, k * .10f), At(.23f, .008f, k * .10f), .018f), Wood);
+        s.Add(Rod(At(.43f, .215f, -.15f), At(.43f, .215f, .15f), .019f), 0xd9483c, .4f);
+        foreach (var (x, z) in new[] { (-.12f, -.07f), (.08f, -.07f), (-.02f, .08f), (.16f, .07f) })
+        {
+            V at = At(x, .215f, z);
+            s.Add(Cylinder(at, .070f, .14f, .018f), 0xdfe5f2, .85f)
+                .Add(Cone(at + At(0, .13f, 0), .066f, .040f, .045f, .008f), 0xdfe5f2, .85f)
+                .Add(Cylinder(at + At(0, .175f, 0), .048f, .028f, .008f), 0x8fa6d0, .8f)
+                .Add(Ring(at + At(0, .05f, 0), .071f, .006f), 0x8fa6d0, .8f);
+        }
         return s;
     }
 
