@@ -73,9 +73,9 @@ static partial class Sculptures
     {
         var random = new Random(size * 5);
         var s = new Sculpture();
-        void Rock(V at, float k, float glow = 0)
+        void SpeckledRock(V at, float k)
         {
-            s.Add(Chunk(at, At(1, .92f, .96f) * k, random), Rise(0x2f2a78, 0x6a66d8, at.Y, at.Y + k * 1.6f), .35f, glow);
+            s.Add(Chunk(at, At(1, .92f, .96f) * k, random), Rise(0x2f2a78, 0x6a66d8, at.Y, at.Y + k * 1.6f), .35f);
             for (int i = 0; i < 7; i++)
             {
                 float a = MathF.PI / 4 + Next(random, -1.2f, 1.2f),
@@ -104,20 +104,20 @@ static partial class Sculptures
                         (-.16f, .16f, .06f),
                     }
                 )
-                    Rock(At(x, 0, z), k);
+                    SpeckledRock(At(x, 0, z), k);
                 break;
             case 2:
-                Rock(V.Zero, .23f);
-                Rock(At(.24f, 0, .12f), .085f);
+                SpeckledRock(V.Zero, .23f);
+                SpeckledRock(At(.24f, 0, .12f), .085f);
                 break;
             case 3:
                 // It has sunk into the earth and burst open: crystals grow out of its hollow.
                 V middle = At(-.03f, .12f, -.03f),
                     heart = At(.15f, .41f, .15f);
-                Solid Hollow(float more) => Solid.Rock(heart, At(.26f, .26f, .26f) + new V(more), 3, .05f);
+                Solid Hollow(float more) => Rock(heart, At(.26f, .26f, .26f) + new V(more), 3, .05f);
                 var rim = Hollow(.035f);
                 var crust = Rise(0x2f2a78, 0x6a66d8, 0, .5f);
-                var stone = Solid.Rock(middle, At(.43f, .42f, .43f), 9, .05f).Grounded();
+                var stone = Rock(middle, At(.43f, .42f, .43f), 9, .05f).Grounded();
                 s.Add(Egg(V.Zero, At(.46f, .075f, .46f)).Rough(p => .012f * Noise.Hills(p.X * 14, p.Z * 14)).Grounded(), 0x8a6a5c, .05f)
                     .Add(stone - Hollow(0), p => rim.Distance(p) > 0 ? crust(p) : Colour.Light(stone.Distance(p) > -.040f ? 0xb4a6ffu : 0x4a2ea0u), .35f);
                 foreach (var (side, up) in new[] { (-1.35f, .35f), (-1.7f, .95f), (3.0f, 1.15f), (-2.5f, 1.3f), (1.8f, 1.0f), (1.40f, .60f), (1.15f, .05f) })
@@ -133,7 +133,7 @@ static partial class Sculptures
                 foreach (var (x, z, thick, high) in new[] { (-.01f, -.01f, .082f, .40f), (.08f, -.10f, .060f, .26f), (-.10f, .07f, .066f, .33f), (.10f, .00f, .056f, .20f), (.02f, .10f, .058f, .23f) })
                     s.Add(Crystal(At(.11f + x, .19f, .11f + z), At(.22f + x * 1.8f, 1, .22f + z * 1.8f), thick, high), 0xffd24a, .8f, .5f);
                 foreach (var (x, z, k) in new[] { (.44f, .02f, .07f), (.02f, .45f, .055f) })
-                    Rock(At(x, 0, z), k);
+                    SpeckledRock(At(x, 0, z), k);
                 break;
             default:
                 for (int i = 0; i < 12; i++)

@@ -33,14 +33,11 @@ static partial class Sculptures
                 );
             }
         }
+        Solid Shaft(V foot, float radius, float high, float fluting) =>
+            Cylinder(foot, radius, high, .01f).Rough(p => -fluting * MathF.Abs(MathF.Sin(MathF.Atan2(p.Z - foot.Z, p.X - foot.X) * 6)));
         void Column(float x, float z, float high, bool whole)
         {
-            s.Block(x, 0, z, .20f, .045f, .20f, shade)
-                .Add(
-                    Cylinder(At(x, .04f, z), .072f, high, .01f).Rough(p => -.007f * MathF.Abs(MathF.Sin(MathF.Atan2(p.Z - z, p.X - x) * 6))),
-                    pale,
-                    .12f
-                );
+            s.Block(x, 0, z, .20f, .045f, .20f, shade).Add(Shaft(At(x, .04f, z), .072f, high, .007f), pale, .12f);
             if (whole)
                 s.Block(x, high + .03f, z, .19f, .045f, .19f, shade);
         }
@@ -51,8 +48,7 @@ static partial class Sculptures
                 s.Block(-.06f, 0, -.06f, .29f, .055f, .29f, shade)
                     .Add(Ring(At(-.06f, .070f, -.06f), .100f, .026f), pale, .12f)
                     .Add(
-                        Cylinder(At(-.06f, .05f, -.06f), .100f, .30f, .01f)
-                            .Rough(p => -.009f * MathF.Abs(MathF.Sin(MathF.Atan2(p.Z + .06f, p.X + .06f) * 6)))
+                        Shaft(At(-.06f, .05f, -.06f), .100f, .30f, .009f)
                             - Box(V.Zero, At(.20f, .10f, .20f), .01f).Turn(V.Zero, 0, 0, -.75f).Move(At(.06f, .37f, -.06f))
                             - Box(V.Zero, At(.20f, .10f, .20f), .01f).Turn(V.Zero, 0, 0, .45f).Move(At(-.16f, .40f, -.06f)),
                         pale,
@@ -100,11 +96,7 @@ static partial class Sculptures
                         (-.30f, -.26f, .40f),
                     }
                 )
-                    s.Add(
-                        Cylinder(At(x, .075f, z), .055f, h, .01f).Rough(p => -.006f * MathF.Abs(MathF.Sin(MathF.Atan2(p.Z - z, p.X - x) * 6))),
-                        pale,
-                        .12f
-                    );
+                    s.Add(Shaft(At(x, .075f, z), .055f, h, .006f), pale, .12f);
                 s.Block(-.20f, .595f, .24f, .34f, .07f, .14f, pale).Add(Gable(At(-.20f, .66f, .24f), .15f, .10f, .06f, .01f), shade);
                 s.Add(Box(V.Zero, At(.17f, .035f, .06f), .012f).Turn(V.Zero, 0, .5f, .42f).Move(At(.16f, .17f, .06f)), shade);
                 Rubble(6, .26f);
