@@ -146,6 +146,18 @@ public sealed class ViewTests
         Assert.That(View.Size, Is.Not.EqualTo(end), "it turns back at once");
     }
 
+    [Test]
+    public void TheWheelEndsTheDrawingBackOfTheHint()
+    {
+        var pointer = new Vector2(1500, 700);
+        Island.StartGuideScale();
+        _game.Stage.Run(0.3f);
+        Vector2 below = View.ToWorld(pointer);
+        _game.Stage.Scroll(1, pointer);
+        _game.Stage.Run(1);
+        Assert.That((Vector2.Distance(View.ToWorld(pointer), below) < 20, View.Size < PinchZoom.Farthest), Is.EqualTo((true, true)));
+    }
+
     [TestCase(600, 312)]
     [TestCase(-350, 600)]
     public void TwoFingersStretchTheViewBeyondItsLimitsAndItSpringsBack(float apart, float end)

@@ -96,6 +96,12 @@ public sealed class LeadingArrowTests
         Island.CameraQuickGo("PR_C4");
         lessons.Stage.Run(1);
         Assert.That(Vector2.Distance(Camera.Main.Transform.Position, PieceAt(29, 8).CameraPlace), Is.LessThan(1));
+
+        UIPiece mana = PieceManager.Instance.CreatePieceById("Mana1", TileAt(27, 9))!;
+        Camera.Main.Transform.Position -= new Vector2(1200, 0);
+        Island.GoToMana();
+        lessons.Stage.Run(1);
+        Assert.That(Vector2.Distance(Camera.Main.Transform.Position, mana.CameraPlace), Is.LessThan(1));
     }
 
     private static IEnumerable<LessonArrow> Seen(LessonStage lessons) => lessons.Stage.All<LessonArrow>().Where(arrow => arrow.IsSeen);

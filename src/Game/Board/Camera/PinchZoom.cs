@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.UI;
 
 namespace Quillmere;
@@ -28,6 +29,8 @@ public class PinchZoom : Component
     /// <summary>The size that the wheel has asked for; null: the view is there.</summary>
     private float? _asked;
 
+    private Tween? _drawBack;
+
     private static bool HasTwoFingers => Fingers.All.Count > 1;
 
     /// <summary>How much nearer than its limit the view gives.</summary>
@@ -41,6 +44,13 @@ public class PinchZoom : Component
 
     /// <summary>The view's size springs back by so much in a second.</summary>
     public float orthoZoomSpeed2 { get; set; } = 600;
+
+    /// <summary>Draws back as far as the wheel can, unless the player zooms himself meanwhile.</summary>
+    public void DrawBack(float seconds)
+    {
+        _asked = null;
+        _drawBack = Camera.Main.ZoomTo(Farthest, seconds).Done(static () => DataUser.Instance.SetGameCameraSize(Farthest));
+    }
 
     protected override void OnFrame()
     {
@@ -81,6 +91,7 @@ public class PinchZoom : Component
 
     private void Follow(GameBoard board, Pinch pinch)
     {
+        _drawBack?.Stop();
         float size = Camera.Main.Size;
         float speed = size is >= Nearest and <= Farthest ? orthoZoomSpeed : orthoZoomSpeed1;
         float change = (pinch.Before - pinch.Now) * speed / Screen.Ratio;

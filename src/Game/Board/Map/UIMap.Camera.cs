@@ -1,7 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Drawing;
-using Engine.Motion;
 
 namespace Quillmere;
 
@@ -35,9 +33,16 @@ public sealed partial class UIMap
             CameraMoveToPos(grass.Transform.Position);
     }
 
-    /// <summary>Draws back as far as the wheel can.</summary>
-    public void StartGuideScale() =>
-        Camera.Main.ZoomTo(PinchZoom.Farthest, SecondsOfGuideZoom).Done(static () => DataUser.Instance.SetGameCameraSize(PinchZoom.Farthest));
+    /// <inheritdoc cref="PinchZoom.DrawBack"/>
+    public void StartGuideScale() => Zoom.DrawBack(SecondsOfGuideZoom);
+
+    /// <summary>For a player who asks where a piece is. He is led there in the early lessons too, if he does not see it and no step holds the view.</summary>
+    internal void CameraMoveToAsked(UIPiece piece)
+    {
+        GuideManager guide = GuideManager.Instance;
+        if (!guide.isUnLockCamerMove && !(guide.IsAtOrBefore(LastLessonWithStillCamera) && IsClearInView(piece)))
+            CameraMoveToPos(piece.CameraPlace);
+    }
 
     /// <summary>Flies to fog that can be cleared now, unless the player is busy. Nobody should miss the fog that is lifting just now.</summary>
     /// <param name="badge">That of the area.</param>

@@ -177,10 +177,7 @@ public sealed partial class UIMap
     {
         if (piece == null)
             return;
-        // The early lessons keep the view still, but not for a player who asks for what he does not see.
-        GuideManager guide = GuideManager.Instance;
-        if (!guide.isUnLockCamerMove && !(guide.IsAtOrBefore(LastLessonWithStillCamera) && IsClearInView(piece)))
-            CameraMoveToPos(piece.CameraPlace);
+        CameraMoveToAsked(piece);
         piece.ShowBaseDelay(SecondsOfHint);
     }
 }

@@ -54,7 +54,7 @@ public abstract class GameBoard : Component, IBoard
     /// <summary>The part of the world that the screen shows.</summary>
     protected static Rect View => Rect.Around([Camera.Main.ToWorld(Vector2.Zero), Camera.Main.ToWorld(Screen.Size)]);
 
-    private PinchZoom Zoom => _pinchZoom != null ? _pinchZoom : throw new InvalidOperationException("The board takes no touch yet.");
+    protected PinchZoom Zoom => _pinchZoom != null ? _pinchZoom : throw new InvalidOperationException("The board takes no touch yet.");
 
     /// <summary>A finger that moves now moves the island.</summary>
     public abstract bool IsCanMove();

@@ -153,7 +153,7 @@ public sealed class UICharacter : UIPiece
     /// <summary>He points himself out by his bubble.</summary>
     public void LootsTipsAnimation()
     {
-        Board.CameraMoveToPiece(this);
+        Board.CameraMoveToAsked(this);
         Animator? bubble = uiLootTips == null ? null : uiLootTips.Host.Get<Animator>();
         if (bubble == null)
             return;

@@ -73,7 +73,7 @@ public sealed class UICurrency : UIPiece
     public void ShowArrow(float delay)
     {
         if (RenewArrow(delay, isWanted: IsInLessons || delay > 0))
-            Board.CameraMoveToPiece(this);
+            Board.CameraMoveToAsked(this);
     }
 
     public override void OpenUI()
