@@ -81,8 +81,8 @@ public sealed class ObstacleManager : Singleton<ObstacleManager>
 
     private void WaitTimeUpdate()
     {
-        // The camera never flies from under the player's finger, wherever that is, nor away from fog that he may clear.
-        bool isFree = Fingers.All.Count == 0 && !GuideManager.Instance.IsPlayerAsked && UIMap.Current is { IsFogOffered: false };
+        // The camera never flies from under the player's finger, wherever that is, nor away from fog that he is asked to clear.
+        bool isFree = Fingers.All.Count == 0 && !GuideManager.Instance.IsPlayerAsked && UIMap.Current is { ShowsFogOffer: false };
         UIPiece? chosen = Chosen;
         // He may look elsewhere by now.
         if (isFree && chosen != null && !chosen.Board.IsClearInView(chosen))

@@ -69,7 +69,7 @@ public sealed partial class GuideManager
     /// <summary>Null while there is nothing to do but wait, or a window or a bubble asks for the player.</summary>
     private UIPiece? NextPiece()
     {
-        if (UIMap.Current == null || UIManager.Instance.WaitOpenUICount() > 0 || Board.IsFogOffered || Board.Pieces.Any(piece => piece.WaitsForAnswer))
+        if (UIMap.Current == null || UIManager.Instance.WaitOpenUICount() > 0 || Board.Badges.Any(badge => badge.IsOffering) || Board.Pieces.Any(piece => piece.WaitsForAnswer))
             return null;
         IEnumerable<UIPiece> pieces = curStep switch
         {

@@ -133,14 +133,11 @@ public sealed class BeginnerArrowTests
     [TestCase("clicks")]
     [TestCase("has a window open")]
     [TestCase("is shown a hint")]
-    [TestCase("may clear fog")]
     public void TheViewStaysWhileThePlayer(string does)
     {
         LayOut(("OB3_A", X - 2, Y + 1), ("A1", X, Y));
         SaveLevel(3);
         _game.Restart(isKilled: false);
-        if (does == "may clear fog")
-            EarnMana(MapManager.Instance.GetAreaById("Fog 2_1")!.unlockMana);
         Vector2 view = Camera.Main.Transform.Position = TileAt(X, Y).Transform.Position;
         if (does == "has a window open")
             Windows.Order().Open();
@@ -156,16 +153,28 @@ public sealed class BeginnerArrowTests
         Assert.That(Camera.Main.Transform.Position, Is.EqualTo(view));
 
         UIManager.Instance.CloseUI(ModuleEnum.UIOrderLogic);
-        EarnMana(-DataUser.Instance.dataUserSave.mana);
+        Stage.Run(1);
         _game.Tap(X, Y);
         Stage.Run(11);
         Assert.That(PointedAt.Select(piece => piece.obid), Is.EqualTo(["OB3_A"]));
+    }
 
-        void EarnMana(int mana)
-        {
-            DataUser.Instance.UpdateMana(mana, onlyData: false);
-            Stage.Run(1);
-        }
+    [Test]
+    public void WhoSeesAnOfferToClearFogIsLeftAlone()
+    {
+        LayOut(("OB3_A", X - 2, Y + 1), ("A1", X, Y));
+        SaveLevel(3);
+        _game.Restart(isKilled: false);
+        DataUser.Instance.UpdateMana(MapManager.Instance.GetAreaById("Fog 2_1")!.unlockMana, onlyData: false);
+        Stage.Run(1);
+        Vector2 view = Camera.Main.Transform.Position;
+        Stage.Run(24);
+        Assert.That((PointedAt.Count, Camera.Main.Transform.Position), Is.EqualTo((0, view)));
+
+        Camera.Main.Transform.Position = TileAt(X, Y).Transform.Position;
+        _game.Tap(X, Y);
+        Stage.Run(11);
+        Assert.That(PointedAt.Select(piece => piece.obid), Is.EqualTo(["OB3_A"]), "he looks elsewhere");
     }
 
     [Test]

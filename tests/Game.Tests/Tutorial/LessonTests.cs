@@ -66,6 +66,7 @@ public sealed class LessonTests
     [TestCase(7, 28, 8, TestName = "a pair that the hand does not show is left alone")]
     [TestCase(7, 27, 9, TestName = "a drop on free ground sends the piece home")]
     [TestCase(10, 28, 8, TestName = "the tree that is to be moved does not push its neighbour")]
+    [TestCase(10, 27, 6, TestName = "the third tree is not the neighbour that is meant")]
     public void AWrongDropCostsNothing(int step, int x, int y)
     {
         using var lessons = new LessonStage();

@@ -48,14 +48,14 @@ public sealed partial class UIMap
             return;
         }
         StopMergeEffect();
-        if (step.Id == GuideManager.MovingStep && (LiesAt(grassForPlace, step.HandEndPos) || IsBesideItsLike(piece)))
+        if (step.Id == GuideManager.MovingStep && (LiesAt(grassForPlace, step.HandEndPos) || IsBesideOther(piece, step)))
             JoinTrees(step);
         SlideToTile(piece);
     }
 
-    /// <summary>It would stand there, where it hangs now.</summary>
-    private bool IsBesideItsLike(UIPiece piece) =>
-        grassForPlace != null && grassForPlace.Piece == null && Tiles.Around(grassForPlace).Any(side => side.Piece != null && side.Piece != piece && side.Piece.data.IsSame(piece.data));
+    /// <summary>Where it hangs now, one of the two trees would stand beside the other.</summary>
+    private bool IsBesideOther(UIPiece piece, GuideStepObject step) =>
+        grassForPlace != null && grassForPlace.Piece == null && Tiles.Around(grassForPlace).Any(side => side.Piece != piece && step.MaskTile.Any(place => LiesAt(side, place)));
 
     /// <summary>Whichever tree the player has moved, and to whichever side of the other: the next step needs them where the hand shows.</summary>
     private void JoinTrees(GuideStepObject step)

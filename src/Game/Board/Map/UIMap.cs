@@ -25,8 +25,8 @@ public sealed partial class UIMap : PieceBoard<UIGrass, UIPiece>
 
     public IReadOnlyList<UIFogUnlock> Badges => [.. UIGame.Instance.uiFogUnlockParent.Children.Select(child => child.Host.Get<UIFogUnlock>()).OfType<UIFogUnlock>().Where(badge => badge.areaId.Length > 0)];
 
-    /// <summary>The player has enough mana, and is asked whether to clear the fog.</summary>
-    public bool IsFogOffered => Badges.Any(badge => badge.IsOffering);
+    /// <summary>The player sees a badge that offers to clear its fog.</summary>
+    public bool ShowsFogOffer => Badges.Any(badge => badge.IsOffering && View.Contains(badge.Transform.Position));
 
     /// <summary>The one badge of the season area; null if it has none.</summary>
     public UIFogUnlockSingle? SeasonBadge =>
