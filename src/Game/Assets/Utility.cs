@@ -24,7 +24,7 @@ public static class Utility
     /// <summary>Small and large digits are the same.</summary>
     public static bool VerifyCrc32Hash(string input, string hash) => IsSame(GetCRC32Hash(input), hash);
 
-    // It only names files and requests, and protects nothing.
+    // It only names downloads, and protects nothing. What works without a server may not ask for it: on a Linux without OpenSSL 3 it ends the game.
 #pragma warning disable CA5351
     public static string GetMD5Hash(string input) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(input)));
 

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Http.Headers;
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Quillmere;
@@ -71,6 +72,9 @@ public sealed class WebRequest
         patience.CancelAfter(TimeSpan.FromSeconds(seconds));
         try
         {
+            // On Linux this asks whether there is an OpenSSL that .NET knows. Without one the first https ends the game, and any server may lead there.
+            if (!AesGcm.IsSupported)
+                return new Answer("This computer lacks OpenSSL 3.", 0, []);
             using var question = new HttpRequestMessage(content is null ? HttpMethod.Get : HttpMethod.Post, address) { Content = content };
             if (into.Position > 0)
                 question.Headers.Range = new RangeHeaderValue(into.Position, null);

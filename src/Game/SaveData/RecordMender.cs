@@ -47,11 +47,28 @@ internal sealed partial class RecordMender
         string readable = Escaped().Replace(text, static escaped => escaped.Groups["half"].Success ? @"\u0000" : escaped.Value);
         try
         {
-            return text.Length == 0 ? null : JsonNode.Parse(readable, documentOptions: new JsonDocumentOptions { AllowDuplicateProperties = false });
+            JsonNode? record = text.Length == 0 ? null : JsonNode.Parse(readable);
+            CheckNames(record);
+            return record;
         }
-        catch (JsonException)
+        catch (Exception error) when (error is JsonException or ArgumentException)
         {
             return null;
+        }
+    }
+
+    /// <summary>Throws for an object that holds a name twice, which parsing leaves to the first look into that object.</summary>
+    private static void CheckNames(JsonNode? node)
+    {
+        if (node is JsonObject members)
+        {
+            foreach ((_, JsonNode? value) in members)
+                CheckNames(value);
+        }
+        else if (node is JsonArray items)
+        {
+            foreach (JsonNode? item in items)
+                CheckNames(item);
         }
     }
 

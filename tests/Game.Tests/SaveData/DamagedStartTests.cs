@@ -103,6 +103,18 @@ public sealed class DamagedStartTests
     }
 
     [Test]
+    public void ARecordWithADoubledNameComesFromTheGoodCopy()
+    {
+        _game.Stage.Restart();
+        string record = Preferences.Get(DataUser.DataUserSaveName);
+        Preferences.Set(DataUser.DataUserSaveName, record.Replace("\"coin\":20", "\"coin\":20,\"coin\":30", StringComparison.Ordinal));
+        Assert.That(Preferences.Get(DataUser.DataUserSaveName), Is.Not.EqualTo(record));
+        _game.Arrive();
+        Assert.That(Coins, Is.EqualTo(12));
+        Assert.That(Told, Does.Contain("last clean copy"));
+    }
+
+    [Test]
     public void AMissingRecordComesFromTheGoodCopy()
     {
         _game.Stage.Restart();

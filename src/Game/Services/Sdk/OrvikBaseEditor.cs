@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Engine;
 using Quillmere;
 
@@ -7,7 +6,7 @@ namespace CorvellGame;
 /// <summary>The bridge of the desktop. Its store is the <see cref="TestStore"/>.</summary>
 public sealed class OrvikBaseEditor : OrvikBase
 {
-    private const int BytesOfId = 16;
+    private const int LengthOfId = 32;
 
     public override IStoreService StoreService => TestStore.Instance;
 
@@ -75,9 +74,9 @@ public sealed class OrvikBaseEditor : OrvikBase
         {
             id = File.Exists(AccountFile) ? File.ReadAllText(AccountFile) : "";
             // A power failure may have left the id half written.
-            if (id.Length < 2 * BytesOfId)
+            if (id.Length < LengthOfId)
             {
-                id = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(BytesOfId));
+                id = Guid.NewGuid().ToString("N");
                 File.WriteAllText(AccountFile, id);
             }
         }

@@ -24,13 +24,12 @@ public sealed class AssetDownloader : Singleton<AssetDownloader>
 
     public void Download(bool isContent, string url, float delay, int retry, bool disableCache, Action<string> callback)
     {
-        string hashKey = CorvellUtils.Md5Sum(url);
-        if (taskList.Find(task => task.hashKey == hashKey) is { } waiting)
+        if (taskList.Find(task => task.url == url) is { } waiting)
         {
             waiting.Callbacks.Add(callback);
             return;
         }
-        taskList.Add(new DownloadTask(url, isContent, delay, retry, hashKey, disableCache, [callback]));
+        taskList.Add(new DownloadTask(url, isContent, delay, retry, disableCache, [callback]));
         if (!isRunning)
             Run(FetchAll());
     }
@@ -102,5 +101,8 @@ public sealed class AssetDownloader : Singleton<AssetDownloader>
         isRunning = false;
     }
 
-    private sealed record DownloadTask(string url, bool isContent, float delay, int retry, string hashKey, bool disableCache, List<Action<string>> Callbacks);
+    private sealed record DownloadTask(string url, bool isContent, float delay, int retry, bool disableCache, List<Action<string>> Callbacks)
+    {
+        public string hashKey => CorvellUtils.Md5Sum(url);
+    }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Security.Cryptography;
 using CorvellGame;
 using Engine.Assets;
 using PayOrderInfo = CorvellGame.OrvikListener.PayOrderInfo;
@@ -14,7 +13,6 @@ public sealed class TestStore : Singleton<TestStore>, IStoreService, IStoreContr
 {
     private const float SecondsToAnswer = 0.6f;
     private const float SecondsToAnswerLate = 20;
-    private const int BytesOfOrderId = 16;
     private const int FailureCode = 1;
 
     private IStoreListener? _storeListener;
@@ -86,7 +84,7 @@ public sealed class TestStore : Singleton<TestStore>, IStoreService, IStoreContr
     {
         if (!TestStoreFile.TryRead(out List<PayOrderInfo>? orders))
             return null;
-        string id = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(BytesOfOrderId));
+        string id = Guid.NewGuid().ToString("N");
         var order = new PayOrderInfo { orderId = id, kalderOrderId = id, channelOrderId = id, productId = NumberOf(product), productName = product.name, developerPayload = "" };
         return TestStoreFile.TryWrite([.. orders, order]) ? order : null;
     }
