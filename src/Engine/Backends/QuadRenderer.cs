@@ -27,7 +27,8 @@ internal sealed unsafe class QuadRenderer : IDisposable
         out vec4 light;
         void main()
         {
-            at = texturePlace;
+            // Exchanged here and back where they are read, because Mesa from 25 on takes the fast way only for a place put together from two numbers.
+            at = texturePlace.yx;
             cover = color;
             light = look;
             gl_Position = vec4(place * 2.0 / window - 1.0, 0.0, 1.0);
@@ -44,7 +45,7 @@ internal sealed unsafe class QuadRenderer : IDisposable
         out vec4 pixel;
         void main()
         {
-            vec4 painted = texture(image, at);
+            vec4 painted = texture(image, at.yx);
         #ifdef PLAIN
             // With any further step Mesa takes the slow way, or the fast one with wrong colours: 22.3 does so if this is multiplied by "cover".
             pixel = painted;
