@@ -31,7 +31,10 @@ internal sealed unsafe class QuadRenderer : IDisposable
             at = texturePlace.yx;
             cover = color;
             light = look;
-            gl_Position = vec4(place * 2.0 / window - 1.0, 0.0, 1.0);
+            // Drivers round to such steps anyway, but what lies half way Mesa rounds to one side for rectangles and to the other for
+            // triangles, and where one of each meet, a line of pixels would stay open.
+            vec2 rounded = floor(place * 256.0 + 0.5) / 256.0;
+            gl_Position = vec4(rounded * 2.0 / window - 1.0, 0.0, 1.0);
         }
         """;
 
