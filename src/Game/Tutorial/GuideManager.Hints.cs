@@ -101,7 +101,7 @@ public sealed partial class GuideManager
         StartUpdateTimer();
     }
 
-    private static bool IsUnbuilt(MergeObject piece) => piece is Building { isBuildingActive: false } or Castle { isBase: true } or Mine { level: 0 };
+    private static bool IsUnbuilt(MergeObject piece) => piece is Building { isBuildingActive: false } or Castle { isBase: true, buildingIndexs.Count: 0 } or Mine { level: 0 };
 
     /// <summary>The groups of equal pieces that reach into the view, by the first piece of each name in the order of the board.</summary>
     private static List<List<UIGrass>> VisibleGroups()

@@ -2,6 +2,7 @@ using System.Numerics;
 using CorvellGame;
 using Engine;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.Testing;
 using Game.Tests.Board;
 using Quillmere;
@@ -126,7 +127,7 @@ public sealed class HintTests
     public void TheShovelLightsWhatItTakesAndLeavesAllAsItWas()
     {
         string[] diggable = ["A2", "PR_C4", "HL1_A"];
-        string[] kept = ["NPC_A", "PR_C5", "HL2_A", "OB2_A", "CH1_A", "Mana5", "RC_A", "Boost_WR", "A3"];
+        string[] kept = ["NPC_A", "PR_C5", "HL2_A", "OB2_A", "CH1_A", "Mana5", "RC_A", "Boost_WR", "Boost_WR1", "A3"];
         string[] all = [.. diggable, .. kept, "A4"];
         LayOut([.. Three, .. all.Select((obid, i) => (obid, 24 + (i % 4), i < 8 ? 10 + (i / 4) : 9 - (i / 4) + 1))]);
         ((Building)Island.GetAllPiecesByObid("A3").Single().data).isBuildingActive = true;
@@ -144,6 +145,7 @@ public sealed class HintTests
         Stage.Run(30);
         Assert.That(Lit, Is.EquivalentTo([.. diggable, "PR_C1", "PR_C1", "PR_C1"]));
         Assert.That(Grey, Is.EquivalentTo(kept));
+        Assert.That(Island.Pieces.Single(piece => piece.obid == "Boost_WR1").Host.GetAll<Particles>(), Is.Empty, "the red light of a grey drop");
 
         Stage.MoveTo(ScreenPlace(TileAt(10, 30).Transform.Position));
         Stage.Release();
@@ -161,6 +163,19 @@ public sealed class HintTests
         Stage.MoveTo(new Vector2(1000, 300));
         Stage.Run(1);
         Assert.That(Grey, Is.EqualTo(["NPC_A"]));
+    }
+
+    [TestCase(0, TestName = "an empty site is pale already")]
+    [TestCase(2, "AM", TestName = "buildings on a site are greyed")]
+    public void TheShovelOnASite(int buildings, params string[] grey)
+    {
+        LayOut(("A1", 24, 11), ("AMFake", 26, 9));
+        for (int i = 0; i < buildings; i++)
+            ((UICastle)PieceAt(26, 9)).EatBuilding();
+        Stage.Press(Stage.Where("RemoveBtn"));
+        Stage.MoveTo(new Vector2(1000, 300));
+        Stage.Run(1);
+        Assert.That(Grey, Is.EqualTo(grey));
     }
 
     /// <summary>Every picture of the pieces and of what floats over them, with its look.</summary>

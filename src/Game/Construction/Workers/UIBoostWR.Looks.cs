@@ -39,6 +39,10 @@ public sealed partial class UIBoostWR
         HideFigure();
         base.SetGray(isGray);
         ShowFigure();
+        if (isGray)
+            HideLightEffect();
+        else
+            ShowEffect();
     }
 
     public override void SetPurple(bool isPurple)
