@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Engine.Assets;
 using Quillmere;
 
 namespace CorvellGame;
@@ -82,7 +83,7 @@ public static partial class Utils
     /// <summary>The days, "1d " or nothing, apart from the rest: "01:01:01", or "02:05" when there are neither days nor hours.</summary>
     public static string GetDayTimeText(int time, out string day)
     {
-        day = time < Day ? "" : Text($"{time / Day}d ");
+        day = time < Day ? "" : Texts.Get("common.time.days", time / Day) + " ";
         return time < Hour ? MinutesAndSeconds(time) : Text($"{time % Day / Hour:D2}:{MinutesAndSeconds(time)}");
     }
 
@@ -107,7 +108,7 @@ public static partial class Utils
 
     private static DateTime Now() => TimeStampToDateTime(GetTimeStamp());
 
-    private static string DaysAndHours(int time) => Text($"{time / Day}d {time % Day / Hour:D2}h");
+    private static string DaysAndHours(int time) => Texts.Get("common.time.days.hours", time / Day, Text($"{time % Day / Hour:D2}"));
 
     private static string MinutesAndSeconds(int time) => Text($"{time % Hour / Minute:D2}:{time % Minute:D2}");
 

@@ -46,6 +46,7 @@ public sealed class UtilsTests
     [TestCase(86400, "24:00:00", "1d 00h", "1d 00h", "1d ", "00:00:00", "1440:00", "")]
     public void TimesInWords(int seconds, string time, string dayTime, string worker, string days, string rest, string minutes, string hours)
     {
+        using var stage = new Stage();
         string restText = Utils.GetDayTimeText(seconds, out string day);
 
         Assert.That(

@@ -23,7 +23,7 @@ public sealed class CountdownDemo : Demo
     {
         Step("begins", () =>
         {
-            Assert.That((Stage.Text("Job/Time"), Stage.Text("Event/Time")), Is.EqualTo(("00:03", "2d 01h")));
+            Assert.That((Stage.Text("Job/Time"), Stage.Text("Event/Time")), Is.EqualTo(("00:03", Utils.GetWorkerDayTimeText(49 * 3600))));
             Job.RunFor(3, ended: () => _ended++);
         });
         Step("ends once", () =>
