@@ -16,8 +16,10 @@ public sealed partial class Versions
             return "lacks a part";
         if (activeVariants.Find(variant => !IsFileName(variant)) is { } nowhere)
             return $"names a bundle \"{nowhere}\"";
-        if (bundles.Find(bundle => bundle is not { hash: not null, children: not null } || !IsFileName(bundle.name)) is { } nameless)
+        if (bundles.Find(bundle => bundle is not null && !IsFileName(bundle.name)) is { } nameless)
             return $"names a bundle \"{nameless.name}\"";
+        if (bundles.Find(bundle => bundle is { hash: null } or { children: null }) is { } torn)
+            return $"lacks the {(torn.hash is null ? nameof(torn.hash) : nameof(torn.children))} of {torn.name}";
         if (activeVariants.Contains(null!) || bundles.Contains(null!) || !patches.TrueForAll(patch => patch is { name: not null, files: not null }))
             return "lacks a part";
         if (bundles.CountBy(bundle => bundle.name, StringComparer.OrdinalIgnoreCase).Any(count => count.Value > 1))

@@ -142,6 +142,7 @@ public sealed class AssetUpdateTests
     [TestCase("a path for a checksum", "has the checksum \"../../..\"")]
     [TestCase("a missing bundle", "points to something")]
     [TestCase("a missing list", "lacks a part")]
+    [TestCase("a missing hash", "lacks the hash of tables.bundle")]
     [TestCase("nonsense", "it is no JSON")]
     [TestCase("an endless manifest", "The answer is longer than")]
     [TestCase("no manifest", "404")]
@@ -175,6 +176,9 @@ public sealed class AssetUpdateTests
         {
             case "a missing list":
                 _server.Server.Files[manifest] = """{"ver":"9.0","bundles":null}""";
+                break;
+            case "a missing hash":
+                _server.Server.Files[manifest] = """{"ver":"9.0","bundles":[{"name":"tables.bundle","hash":null}]}""";
                 break;
             case "nonsense":
                 _server.Server.Files[manifest] = "<html>";
