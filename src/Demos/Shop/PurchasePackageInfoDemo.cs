@@ -7,7 +7,7 @@ public sealed class PurchasePackageInfoDemo : OfferDemo
     public static void FindFirstCharacters()
     {
         foreach (string obid in (string[])["NPC_A", "NPC_B", "NPC_C"])
-            DataCollection.Instance.UpdateCollection((Character)PieceFactory.CreateKnown(obid));
+            DataCollection.Instance.Note(PieceFactory.CreateKnown(obid));
     }
 
     protected override void Open()

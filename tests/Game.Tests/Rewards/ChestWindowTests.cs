@@ -133,7 +133,7 @@ public sealed class ChestWindowTests
     private static void BringHome(IEnumerable<string> friends)
     {
         foreach (string friend in friends)
-            DataCollection.Instance.UpdateCollection((Character)PieceFactory.CreateKnown(friend));
+            DataCollection.Instance.Note(PieceFactory.CreateKnown(friend));
     }
 
     private string[] Shown() =>

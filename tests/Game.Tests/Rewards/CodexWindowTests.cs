@@ -317,12 +317,7 @@ public sealed class CodexWindowTests
     private static void Find(params string[] pieces)
     {
         foreach (MergeObject piece in pieces.Select(obid => PieceFactory.Create(obid)).OfType<MergeObject>())
-        {
-            if (piece is Character character)
-                Codex.UpdateCollection(character);
-            else
-                Codex.UpdateCollection(piece);
-        }
+            Codex.Note(piece);
     }
 
     /// <summary>Found, and the gifts taken.</summary>

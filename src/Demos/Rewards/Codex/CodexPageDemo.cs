@@ -49,13 +49,7 @@ public abstract class CodexPageDemo : WindowDemo
             FindAll(chain.Icons.Take((chain.Icons.Count / 2) + 1), gifts: 2);
     }
 
-    protected virtual void Find(string obid)
-    {
-        if (Unplaced(obid) is Character character)
-            DataCollection.Instance.UpdateCollection(character);
-        else
-            DataCollection.Instance.UpdateCollection(Unplaced(obid));
-    }
+    protected virtual void Find(string obid) => DataCollection.Instance.Note(Unplaced(obid));
 
     /// <summary>The last ones keep their gifts.</summary>
     protected void FindAll(IEnumerable<string> pieces, int gifts)

@@ -27,12 +27,7 @@ public static class MarketCustomer
     /// <summary>Notes pieces and characters in his codex.</summary>
     public static void Know(params IEnumerable<string> obids)
     {
-        foreach (MergeObject piece in obids.Select(obid => PieceFactory.CreateKnown(obid)))
-        {
-            if (piece is Character character)
-                DataCollection.Instance.UpdateCollection(character);
-            else
-                DataCollection.Instance.UpdateCollection(piece);
-        }
+        foreach (string obid in obids)
+            DataCollection.Instance.Note(PieceFactory.CreateKnown(obid));
     }
 }

@@ -7,7 +7,16 @@ public sealed class DataCollection() : Keeper<DataCollection, DataCollectionSave
 {
     public const string DataSaveName = "DataCollectionSave";
 
-    /// <summary>The player can use this piece; the first of its name is noted.</summary>
+    /// <summary>Notes a piece or a character, whichever it is.</summary>
+    public void Note(MergeObject piece)
+    {
+        if (piece is Character character)
+            UpdateCollection(character);
+        else
+            UpdateCollection(piece);
+    }
+
+    /// <summary>The player can use this piece; the first of its name is noted. Characters are not: see <see cref="Note"/>.</summary>
     public void UpdateCollection(MergeObject data)
     {
         if (ListOf(data.type) is not { } list || Find(list, data.obid) is not null)
@@ -153,12 +162,7 @@ public sealed class DataCollection() : Keeper<DataCollection, DataCollectionSave
         if (board == null)
             return;
         foreach (MergeObject piece in board.Pieces.Select(view => view.data).Where(IsFinished).DistinctBy(piece => piece.obid).ToList())
-        {
-            if (piece is Character character)
-                UpdateCollection(character);
-            else
-                UpdateCollection(piece);
-        }
+            Note(piece);
     }
 
     /// <summary>Where pieces of a kind are noted; null: nowhere.</summary>
