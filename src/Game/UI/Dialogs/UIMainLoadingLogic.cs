@@ -37,12 +37,7 @@ public sealed class UIMainLoadingLogic : UIMainLoading
         AudioManager.SetLoadingSound(false);
         GameManager.Instance.CanUnlockCollection = true;
         AfterClose();
-        // Not AddTimer: the window is gone by then.
-        TimerManager.Add(SecondsBeforeQuests, static _ =>
-        {
-            if (!UIManager.Instance.IsExistUI(ModuleEnum.UITaskCompletedLogic))
-                EventDefine.CHECK_TASK_COMPLETE.Send();
-        });
+        QuestHandIn.PresentTheRest(SecondsBeforeQuests);
         AudioManager.PlayMusic(GameManager.Instance.GetCurrentActivityModel().Bgm);
         EventDefine.REMOVE_LOADING_PAGE.Send();
     }

@@ -24,8 +24,9 @@ internal static class QuestHandIn
         Report(questId, QuestManager.Instance.GetQuest(questId)?.questType is Define.QuestType.RECURRING ? "repeat" : "main", record.targetValue);
     }
 
-    /// <summary>After a window that hands in quests: presents again what is still unpaid.</summary>
-    public static void PresentTheRest() => TimerManager.Add(SecondsBeforeNext, static _ =>
+    /// <summary>Presents again what is still unpaid, unless a quest is being handed in by then.</summary>
+    /// <param name="seconds">From now on. The usual ones leave time to a window that has handed in a quest.</param>
+    public static void PresentTheRest(float seconds = SecondsBeforeNext) => TimerManager.Add(seconds, static _ =>
     {
         if (!UIManager.Instance.IsExistUI(ModuleEnum.UITaskCompletedLogic))
             EventDefine.CHECK_TASK_COMPLETE.Send();
