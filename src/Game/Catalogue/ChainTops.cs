@@ -8,6 +8,10 @@ public static class ChainTops
     public const int Pigment = 6;
     public const int Special = 11;
 
+    /// <summary>Each has buildings, a castle, a mine, an obstacle, a pigment and chests of its own.</summary>
+    public static readonly IReadOnlyList<Define.BuildingType> Letters =
+        [.. Enum.GetValues<Define.BuildingType>().Where(letter => letter is >= Define.BuildingType.A and <= Define.BuildingType.M)];
+
     private static readonly int[] Buildings = [7, 8, 8, 8, 9, 9, 9, 9, 10, 10, 10, 11, 12];
     private static readonly int[] Keepsakes = [1, 3, 6, 7, 8, 8, 8, 8, 8, 9, 9, 9, 11];
 

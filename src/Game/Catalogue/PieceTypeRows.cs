@@ -82,7 +82,7 @@ internal static class PieceTypeRows
 
     private static IEnumerable<PieceType> Chests() =>
     [
-        .. Letters(13).SelectMany(x => Chain(500, x.Type, 1, 3, $"CH#_{x.Letter}")),
+        .. Letters(ChainTops.Letters.Count).SelectMany(x => Chain(500, x.Type, 1, 3, $"CH#_{x.Letter}")),
         .. Chain(510, 1, 1, 3, "SK#_PR"),
         Row(520, 0, 1, "CH_Free"),
         Row(520, 0, 2, "Z_SK_PR_Free"),
@@ -134,13 +134,13 @@ internal static class PieceTypeRows
         return
         [
             .. Chain(1700, 0, 1, 2, "OB#_TT"),
-            .. Letters(13).SelectMany(x => Chain(1700, x.Type, 1, levels[x.Type - 1], $"OB#_{x.Letter}")),
+            .. Letters(ChainTops.Letters.Count).SelectMany(x => Chain(1700, x.Type, 1, levels[x.Type - 1], $"OB#_{x.Letter}")),
             .. EventObstacles.SelectMany(x => x.Letters.SelectMany((letter, i) => Chain(1701, x.Type + i, 1, x.Levels, $"{x.Event}_OB#_{letter}"))),
-            .. Letters(13).SelectMany(x => Chain(1800, x.Type, 1, 6, $"HL#_{x.Letter}")),
+            .. Letters(ChainTops.Letters.Count).SelectMany(x => Chain(1800, x.Type, 1, 6, $"HL#_{x.Letter}")),
         ];
     }
 
-    private static IEnumerable<PieceType> Mines() => Letters(13).SelectMany(x => new[]
+    private static IEnumerable<PieceType> Mines() => Letters(ChainTops.Letters.Count).SelectMany(x => new[]
     {
         Row(1900, x.Type, 1, $"MN_{x.Letter}1Fake,MN_{x.Letter}"),
         // The first chain is numbered irregularly, and saved games hold these numbers.

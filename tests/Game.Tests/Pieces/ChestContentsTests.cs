@@ -10,8 +10,7 @@ public sealed class ChestContentsTests
     private const int Rolls = 100;
     internal static readonly string[] Chests =
     [
-        .. from letter in Enum.GetValues<Define.BuildingType>()
-           where letter is >= Define.BuildingType.A and <= Define.BuildingType.M
+        .. from letter in ChainTops.Letters
            from level in Enumerable.Range(1, 3)
            select $"CH{level}_{letter}",
         "CH1_TR", "CH2_TR", "CH3_TR", "CH1_GN", "CH2_GN", "CH3_GN", "CH_Free", "CH_NPC", "SK1_PR", "SK2_PR", "SK3_PR",

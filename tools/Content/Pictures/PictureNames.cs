@@ -13,7 +13,7 @@ internal static partial class PictureNames
 
     public static string? BaseOfSketch(string picture) => picture.EndsWith(Sketch, StringComparison.Ordinal) ? picture[..^Sketch.Length] : null;
 
-    public static bool IsCastle(string picture) => picture is [>= 'A' and <= 'M', 'M'];
+    public static bool IsCastle(string picture) => ChainTops.Letters.Any(letter => picture == Castle.GetObid(letter));
 
     /// <summary>The castle's place with none to four houses on it.</summary>
     public static IEnumerable<string> SitesOf(string castle) => Enumerable.Range(0, HousesOfCastle + 1).Select(houses => $"{castle}_site_{houses}");
@@ -23,6 +23,6 @@ internal static partial class PictureNames
     /// <summary>A single tile of the ground. The studio paints it among the tile looks and once more among the icons.</summary>
     public static bool IsGroundTile(string picture) => picture.StartsWith("main_tile_", StringComparison.Ordinal);
 
-    [GeneratedRegex("^([A-M]M)_site_[0-4]$")]
+    [GeneratedRegex(@"^(\wM)_site_[0-4]$")]
     private static partial Regex Site();
 }

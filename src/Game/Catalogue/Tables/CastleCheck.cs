@@ -1,4 +1,3 @@
-using CorvellGame;
 using Quillmere.Tables;
 
 namespace Quillmere;
@@ -6,12 +5,10 @@ namespace Quillmere;
 /// <summary>Castles and mines have all their levels, and every building is worth something to its castle.</summary>
 internal sealed class CastleCheck : ContentCheck
 {
-    private const string Letters = "ABCDEFGHIJKLM";
-
     public override void Check(GameContent content)
     {
-        IEnumerable<string> castles = Letters.SelectMany(letter => Enumerable.Range(1, 5).Select(level => $"{letter}M_{level}"));
-        IEnumerable<string> mines = Letters.SelectMany(letter => Enumerable.Range(1, 3).Select(level => $"MN_{letter}{level}"));
+        IEnumerable<string> castles = ChainTops.Letters.SelectMany(letter => Enumerable.Range(1, 5).Select(level => $"{letter}M_{level}"));
+        IEnumerable<string> mines = ChainTops.Letters.SelectMany(letter => Enumerable.Range(1, 3).Select(level => $"MN_{letter}{level}"));
         content.Expect(GameTables.Castle, castles);
         content.Expect(GameTables.PiecesMaking, castles);
         content.Expect(GameTables.Mine, mines);
@@ -27,8 +24,7 @@ internal sealed class CastleCheck : ContentCheck
 
         foreach (TableRow<PiecesMakingObject> row in content.Rows(GameTables.PiecesMaking).Where(row => row.Value.Price?.Currency != "Energy"))
             row.Report("Opening a gate costs Energy.", nameof(PiecesMakingObject.Price));
-        IEnumerable<string> buildings = Letters.Select(letter => Define.BuildingType.A + (letter - 'A'))
-            .SelectMany(type => Enumerable.Range(1, ChainTops.OfBuilding(type)).Select(level => Building.GetObid(type, level)));
+        IEnumerable<string> buildings = ChainTops.Letters.SelectMany(letter => Enumerable.Range(1, ChainTops.OfBuilding(letter)).Select(level => Building.GetObid(letter, level)));
         foreach (string missing in buildings.Except(content.Keys(GameTables.PiecesToUpgradeMonument.Name)))
             content.Report(GameTables.PiecesToUpgradeMonument, $"There is no row \"{missing}\", so a castle would take this building and give nothing for it.");
         foreach (TableRow<PiecesToUpgradeObject> row in content.Rows(GameTables.PiecesToUpgradeMonument))

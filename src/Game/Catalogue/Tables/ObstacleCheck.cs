@@ -5,14 +5,12 @@ namespace Quillmere;
 /// <summary>Every obstacle can be cut down, from its first cut to its last.</summary>
 internal sealed class ObstacleCheck : ContentCheck
 {
-    private const string Letters = "ABCDEFGHIJKLM";
-
     /// <summary>The rows of all cuts of the main island, those of withered plants aside.</summary>
     public static IReadOnlyList<string> Cuts { get; } =
     [
         "OB1_TT", "OB2_TT",
-        .. Letters.SelectMany(letter => Enumerable.Range(1, 9).Select(level => $"OB{level}_{letter}")),
-        .. Letters.SelectMany(letter => Enumerable.Range(1, 6).Select(level => $"HL{level}_{letter}")),
+        .. ChainTops.Letters.SelectMany(letter => Enumerable.Range(1, 9).Select(level => $"OB{level}_{letter}")),
+        .. ChainTops.Letters.SelectMany(letter => Enumerable.Range(1, 6).Select(level => $"HL{level}_{letter}")),
     ];
 
     public override void Check(GameContent content)

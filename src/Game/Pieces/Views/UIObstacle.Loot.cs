@@ -41,7 +41,7 @@ public partial class UIObstacle
     /// <summary>That of the first castle that is not built; the obstacle's own if that castle is not on the board, or all stand.</summary>
     private Define.BuildingType LetterInHand()
     {
-        for (Define.BuildingType letter = Define.BuildingType.A; letter <= Define.BuildingType.M; letter++)
+        foreach (Define.BuildingType letter in ChainTops.Letters)
         {
             if (Board.GetCastleById(Castle.GetObid(letter)) is not UICastle castle)
                 break;

@@ -94,7 +94,7 @@ public sealed class CollectionManager : Singleton<CollectionManager>
     }
 
     /// <summary>The same for what chests hold: when all castles stand, the last one's buildings are still found.</summary>
-    public Define.BuildingType GetCastleInHand() => (Define.BuildingType)Math.Min((int)GetNextCastleType(), (int)Define.BuildingType.M);
+    public Define.BuildingType GetCastleInHand() => (Define.BuildingType)Math.Min((int)GetNextCastleType(), (int)ChainTops.Letters[^1]);
 
     /// <summary>Whose keepsakes a chain holds.</summary>
     internal static string CharacterOf(CollectionObject chain) => chain.Id[(chain.Id.LastIndexOf('.') + 1)..];
