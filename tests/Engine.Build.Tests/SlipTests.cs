@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Engine.Assets;
 using Engine.Testing;
 using Game.Tests.SaveData;
 using Quillmere;
@@ -11,7 +12,6 @@ public sealed partial class SlipTests
 {
     private const string TemplatePath = "Prefabs/UI/UIPantry.xml";
     private const string TextPath = "texts/pantry.tsv";
-    private const string TextHead = "key\tEnglish\tFrench\tGerman\tPortuguese\tSimplified\tTaiwan\n";
 
     /// <summary>Stands in for the method that the build writes once the window has its number.</summary>
     private const string Opening = """
@@ -59,6 +59,7 @@ public sealed partial class SlipTests
         }
         """;
 
+    private static readonly string TextHead = $"key\t{string.Join('\t', Texts.Languages)}\n";
     private static readonly string Content = GameFolders.Find("", AppContext.BaseDirectory).Source ?? throw new InvalidOperationException("These tests need the checkout.");
 
     private string _templates = "";

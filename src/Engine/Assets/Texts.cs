@@ -12,7 +12,7 @@ public static class Texts
     /// <summary>All that one can choose.</summary>
     public static IReadOnlyList<string> Languages => TextTables.Languages;
 
-    /// <summary>"English", "French", "German", "Portuguese", "Simplified" or "Taiwan"; remembered. Labels with a key follow.</summary>
+    /// <summary>One of <see cref="Languages"/>; remembered. Labels with a key follow.</summary>
     public static string Language
     {
         get => Tables.Language;

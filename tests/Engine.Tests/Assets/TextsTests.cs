@@ -14,7 +14,7 @@ public sealed class TextsTests
         _stage = new Stage();
         _content = Directory.CreateTempSubdirectory("quillmere-content-").FullName;
         World.Current.Folders = World.Current.Folders with { Source = _content };
-        Write("jars.tsv", "key\tEnglish\tFrench\tGerman\tPortuguese\tSimplified\tTaiwan", "jar.full\tFull\\nof {0} {1}, {2}\t\tVoll {1} {0}\t\t\t満", "jar.new\tNew");
+        Write("jars.tsv", $"key\t{string.Join('\t', Texts.Languages)}", "jar.full\tFull\\nof {0} {1}, {2}\t\tVoll {1} {0}\t\t\t満", "jar.new\tNew");
     }
 
     [TearDown]

@@ -28,8 +28,9 @@ internal sealed class Glossary
             if (!word.IsMatch(english))
                 continue;
             english = word.Replace(english, "");
-            if (!text.Contains(names[language], StringComparison.OrdinalIgnoreCase))
-                yield return (names[0], names[language]);
+            // A new language has its names later.
+            if (names.ElementAtOrDefault(language) is { } name && !text.Contains(name, StringComparison.OrdinalIgnoreCase))
+                yield return (names[0], name);
         }
     }
 }

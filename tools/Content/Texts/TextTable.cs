@@ -6,7 +6,7 @@ namespace Quillmere.Content.Texts;
 internal sealed class TextTable
 {
     /// <summary>The columns of every file, after the key.</summary>
-    public static readonly IReadOnlyList<string> Languages = ["English", "French", "German", "Portuguese", "Simplified", "Taiwan"];
+    public static IReadOnlyList<string> Languages => Engine.Assets.Texts.Languages;
 
     private readonly OrderedDictionary<string, TextRow> _rows = new(StringComparer.Ordinal);
 

@@ -54,7 +54,7 @@ public sealed class LabelTests : DrawingTests
     [Test]
     public void A_text_with_a_key_follows_the_language_and_so_does_its_size()
     {
-        ReadTexts("key\tEnglish\tFrench\tGerman\tPortuguese\tSimplified\tTaiwan\njar\tJar\t\tMarmeladenglas");
+        ReadTexts($"key\t{string.Join('\t', Texts.Languages)}\njar\tJar\t\tMarmeladenglas");
         Label label = Make("", 0);
         label.Host.Add<FitToContent>().Width = true;
         label.Key = "jar";
