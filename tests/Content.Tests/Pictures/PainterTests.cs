@@ -43,6 +43,7 @@ public sealed class PainterTests
     [TestCase("source/emoji/tent.webp", "a tent", "a blue tent", ExpectedResult = "A1 A1_sketch SK1 card", TestName = "a source changed that others show too")]
     [TestCase("Directory.Build.props", "1", "2", ExpectedResult = "A1 A1_sketch B1 B1_sketch SK1 Worker1 card dot", TestName = "the studio draws differently")]
     [TestCase("design/pictures.tsv", "B1\tB", "B2\tB", ExpectedResult = "B1 B1_sketch B2 B2_sketch", TestName = "a picture got another name")]
+    [TestCase("design/pictures.tsv", "B1\tBuilding", "B1\tPlant", ExpectedResult = "B1 B1_sketch", TestName = "a picture moved to another folder")]
     [TestCase("design/pictures.tsv", "card\tUI\tui:card\tCard\n", "", ExpectedResult = "card", TestName = "a picture of the interface went")]
     public string Only_what_differs_is_painted(string file, string before, string after)
     {

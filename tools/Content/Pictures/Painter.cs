@@ -47,7 +47,8 @@ internal sealed class Painter
                 _studio.Paint(job.Key, wholeJobs.Contains(job.Key) ? null : pictures, output);
             }
             PaintedPicture[] painted = [.. KitOutput.Read(output).Select(InItsFolder)];
-            Forget(name => (wanted.Contains(name) || wholeJobs.Contains(JobOf(name).Name)) && painted.All(picture => picture.Record.Name != name));
+            HashSet<(string, string)> there = [.. painted.Select(picture => (picture.Record.Name, picture.Record.Folder))];
+            Forget(record => (wanted.Contains(record.Name) || wholeJobs.Contains(JobOf(record.Name).Name)) && !there.Contains((record.Name, record.Folder)));
             Finish(painted.Where(picture => wanted.Contains(picture.Record.Name) || !_list.ContainsKey(picture.Record.Name)));
         }
         finally
@@ -69,9 +70,10 @@ internal sealed class Painter
     private PaintedPicture InItsFolder(PaintedPicture picture) =>
         picture with { Record = picture.Record with { Folder = _keys.FolderOf(picture.Record.Name, picture.Record.Folder) } };
 
-    private void Forget(Func<string, bool> isGone)
+    /// <summary>A picture that has moved goes too, and comes back in its new folder.</summary>
+    private void Forget(Func<PictureRecord, bool> isGone)
     {
-        foreach (PictureRecord record in _list.Values.Where(record => isGone(record.Name)).ToArray())
+        foreach (PictureRecord record in _list.Values.Where(isGone).ToArray())
         {
             File.Delete(PictureList.FileOf(_folder, record));
             _list.Remove(record.Name);
