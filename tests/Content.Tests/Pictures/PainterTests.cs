@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Quillmere.Art;
 using Quillmere.Content;
 using Quillmere.Content.Pictures;
 using SkiaSharp;
@@ -80,7 +81,7 @@ public sealed class PainterTests
             Directory.CreateDirectory(folder);
             string[] painted =
             [
-                .. from recipe in Recipe.Load(kit).Values
+                .. from recipe in PictureRow.Load(kit.Recipes).Values
                 where isSketch ? recipe.Name.Length == 2 : recipe.Folder == "UI" == (job == "ui")
                 where names?.Contains(recipe.Name) != false
                 select recipe.Name,

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Quillmere.Art;
 using Quillmere.Content.Pictures;
 
 namespace Content.Tests.Pictures;
@@ -28,7 +29,7 @@ public sealed class PieceLooksTests
     public void No_two_pieces_differ_only_in_colour_or_size()
     {
         IEnumerable<string> alike =
-            from recipe in Recipe.Load(ArtKit.In(TemporaryCheckout.Original.Root)).Values
+            from recipe in PictureRow.Load(ArtKit.In(TemporaryCheckout.Original.Root).Recipes).Values
             where recipe.Folder is not ("UI" or "Order") && !Regex.IsMatch(recipe.Name, "^NPC_[A-Z][a-z]")
             group recipe.Name by Regex.Replace(recipe.Source, @"(!tint)?:[0-9a-f]{6}\b| \+ size:\d+", "") into same
             where same.Count() > 1

@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Quillmere.Art;
 
 namespace Quillmere.Content.Pictures;
 
@@ -10,6 +11,19 @@ internal static class PaintCommand
     /// <param name="output">Told what happens.</param>
     /// <returns>The program's exit code.</returns>
     public static int Run(string checkout, IReadOnlyList<string> names, TextWriter output)
+    {
+        try
+        {
+            return Paint(checkout, names, output);
+        }
+        catch (Exception error) when (error is ContentException or RecipeException)
+        {
+            output.WriteLine(error.Message);
+            return 1;
+        }
+    }
+
+    private static int Paint(string checkout, IReadOnlyList<string> names, TextWriter output)
     {
         ArtKit kit = ArtKit.In(checkout);
         var painter = new Painter(Path.Combine(checkout, "content", PictureIndex.Folder), kit, new ArtStudio(kit, output));
@@ -24,15 +38,7 @@ internal static class PaintCommand
         if (wanted.Count > 0)
         {
             output.WriteLine($"{wanted.Count} pictures: {string.Join(' ', wanted.Take(10))}{(wanted.Count > 10 ? " …" : "")}");
-            try
-            {
-                painter.Paint(wanted);
-            }
-            catch (ContentException error)
-            {
-                output.WriteLine(error.Message);
-                return 1;
-            }
+            painter.Paint(wanted);
         }
         else
         {

@@ -1,3 +1,4 @@
+using Quillmere.Art;
 using Quillmere.Tables;
 
 namespace Quillmere.Content.Pictures;
@@ -12,11 +13,19 @@ internal static class PictureCheck
         ArtKit kit = ArtKit.In(checkout.Root);
         if (!File.Exists(kit.Recipes))
             return;
-        IReadOnlyList<string> outdated = new Painter(checkout.Pictures, kit, new ArtStudio(kit, TextWriter.Null)).Outdated();
-        if (outdated.Count > 0)
+        try
         {
+            IReadOnlyList<string> outdated = new Painter(checkout.Pictures, kit, new ArtStudio(kit, TextWriter.Null)).Outdated();
+            if (outdated.Count == 0)
+                return;
             string names = string.Join(", ", outdated.Take(Named)) + (outdated.Count > Named ? " …" : "");
-            mistakes.Note(Path.GetRelativePath(checkout.Root, kit.Recipes), 1, 1, $"{outdated.Count} finished pictures do not fit their recipes any more: {names}. The command \"paint\" paints them anew.");
+            Note($"{outdated.Count} finished pictures do not fit their recipes any more: {names}. The command \"paint\" paints them anew.");
         }
+        catch (RecipeException mistake)
+        {
+            Note(mistake.Message);
+        }
+
+        void Note(string text) => mistakes.Note(Path.GetRelativePath(checkout.Root, kit.Recipes), 1, 1, text);
     }
 }

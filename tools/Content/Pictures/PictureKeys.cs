@@ -12,19 +12,19 @@ internal sealed class PictureKeys(ArtKit kit)
 {
     private const int Length = 12;
 
-    private readonly IReadOnlyDictionary<string, Recipe> _recipes = Recipe.Load(kit);
+    private readonly IReadOnlyDictionary<string, PictureRow> _table = PictureRow.Load(kit.Recipes);
     private readonly string _version = kit.Version;
     private readonly Dictionary<string, string> _known = [];
 
     /// <summary>The pictures that there must be because of the table; the studio makes more by itself.</summary>
     public IEnumerable<string> Wanted =>
     [
-        .. _recipes.Keys,
-        .. _recipes.Keys.Where(Sketched.Includes).Select(PictureNames.SketchOf),
-        .. _recipes.Keys.Where(PictureNames.IsCastle).SelectMany(PictureNames.SitesOf),
+        .. _table.Keys,
+        .. _table.Keys.Where(Sketched.Includes).Select(PictureNames.SketchOf),
+        .. _table.Keys.Where(PictureNames.IsCastle).SelectMany(PictureNames.SitesOf),
     ];
 
-    public string FolderOf(string name, string otherwise) => _recipes.TryGetValue(name, out Recipe? recipe) ? recipe.Folder : otherwise;
+    public string FolderOf(string name, string otherwise) => _table.TryGetValue(name, out PictureRow? row) ? row.Folder : otherwise;
 
     /// <summary>The key of a finished picture that is up to date.</summary>
     public string Of(PictureRecord picture)
@@ -46,12 +46,12 @@ internal sealed class PictureKeys(ArtKit kit)
     private IEnumerable<string> PartsOf(string name, string folder)
     {
         yield return _version;
-        if (_recipes.TryGetValue(name, out Recipe? recipe))
+        if (_table.TryGetValue(name, out PictureRow? row))
         {
             // The folder decides how large a picture stands on its tile.
-            yield return recipe.Folder;
-            yield return recipe.Source;
-            foreach (string key in KeysOfLayers(recipe.Source))
+            yield return row.Folder;
+            yield return row.Source;
+            foreach (string key in KeysOfLayers(row.Source))
                 yield return key;
         }
         else if (PictureNames.BaseOfSketch(name) is string finished)
@@ -69,7 +69,7 @@ internal sealed class PictureKeys(ArtKit kit)
         }
     }
 
-    private IEnumerable<string> KeysOfLayers(string source) => Recipe.LayersOf(source).Select(layer => layer.Kind switch
+    private IEnumerable<string> KeysOfLayers(string source) => Layer.AllOf(source).Select(layer => layer.Kind switch
     {
         "same" => Of(layer.What, ""),
         "emoji" => HashOf(kit.Emoji(layer.What.Split(':')[0])),
@@ -78,7 +78,7 @@ internal sealed class PictureKeys(ArtKit kit)
 
     /// <summary>The last house of a letter; the sites of its castle fill with it.</summary>
     private string HighestOf(char letter) =>
-        _recipes.Keys.Where(name => name[0] == letter && int.TryParse(name.AsSpan(1), out _)).MaxBy(name => int.Parse(name.AsSpan(1)))
+        _table.Keys.Where(name => name[0] == letter && int.TryParse(name.AsSpan(1), out _)).MaxBy(name => int.Parse(name.AsSpan(1)))
         ?? throw new InvalidDataException($"The castle of the letter {letter} has no houses in {kit.Recipes}.");
 
     private static string HashOf(string file) => File.Exists(file) ? Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(file))) : "";

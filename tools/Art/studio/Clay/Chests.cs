@@ -11,14 +11,14 @@ static partial class Sculptures
     {
         _makers["coffer"] = r => Presented(Coffer(r.Colour(1, 0xb87142), WallsOf(r))).Sized(1.25f);
         _makers["chest"] = r =>
-            Presented(Chest(r.Colour(1, 0xb87142), r.Colour(2, 0xc9c4d8), r.Colour(3, 0x54c8ff), r.Words.Contains("open"), WallsOf(r))).Sized(1.15f);
+            Presented(Chest(r.Colour(1, 0xb87142), r.Colour(2, 0xc9c4d8), r.Colour(3, 0x54c8ff), r.Has("open"), WallsOf(r))).Sized(1.15f);
         _makers["treasure"] = r => Presented(GrandChest(r.Colour(1, 0xb87142), r.Colour(2, Gold), r.Colour(3, 0xffffff), WallsOf(r))).Sized(1.12f);
     }
 
     /// <summary>How the sides of a chest are painted, from a colour, the height of a plank, and half the length of what is painted.</summary>
     delegate Func<V, V> Walls(uint colour, float size, float half);
 
-    static Walls WallsOf(Recipe recipe) => recipe.Words.Contains("wicker") ? Wicker : (colour, size, _) => Planks(colour, size);
+    static Walls WallsOf(Recipe recipe) => recipe.Has("wicker") ? Wicker : (colour, size, _) => Planks(colour, size);
 
     /// <summary>Ribbons of the colour in uprights of straw.</summary>
     static Func<V, V> Wicker(uint colour, float size, float half)

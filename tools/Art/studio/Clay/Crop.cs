@@ -27,5 +27,5 @@ sealed record Crop(string Name, uint Tint, Vessel Vessel, bool IsPale)
         new("melon", 0x3f9548, Vessel.Square, true),
     ];
 
-    public static Crop Of(string name) => All.FirstOrDefault(crop => crop.Name == name) ?? throw new RecipeException($"There is no crop '{name}'.");
+    public static Crop Of(string name) => All.FirstOrDefault(crop => crop.Name == name) ?? throw new RecipeException($"There is no crop '{name}'", name, All.Select(crop => crop.Name));
 }

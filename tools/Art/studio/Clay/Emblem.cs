@@ -56,7 +56,7 @@ sealed record Emblem(uint Tint, string Areas, string Strokes = "", string Groove
         ["crown"] = new(0xb03aa8, "M18 78L6 26L32 46L50 10L68 46L94 26L82 78Z"),
     };
 
-    public static Emblem Of(string name) => Named.TryGetValue(name, out var emblem) ? emblem : throw new RecipeException($"There is no emblem '{name}'.");
+    public static Emblem Of(string name) => Named.TryGetValue(name, out var emblem) ? emblem : throw new RecipeException($"There is no emblem '{name}'", name, Named.Keys);
 
     /// <summary>The medal as the player sees it: nearly from the front, so that nothing of the drawing is foreshortened.</summary>
     public Picture Draw(float scale)

@@ -37,7 +37,7 @@ static partial class Sculptures
 
     static void Friends()
     {
-        _makers["counter"] = r => Counter(r.Colour(1, 0)).Add(Make(r.Text(2)), At(-.03f, 0, -.03f), 1, MathF.PI / 4);
+        _makers["counter"] = r => Counter(r.Colour(1, 0)).Add(Make(r.Rest(2)), At(-.03f, 0, -.03f), 1, MathF.PI / 4);
         // The Nibs stand behind no counter, but on their own legs.
         foreach (var (name, make) in _friends.Where(friend => friend.Key is not ("foreman" or "rednib")))
             _makers[name] = _ => make().OnBoard();
@@ -45,11 +45,8 @@ static partial class Sculptures
 
     /// <summary>Who talks in a dialogue: a friend from the waist up, or another figure as it is.</summary>
     /// <param name="recipe">A name, and perhaps a pose such as ":still".</param>
-    public static Sculpture Speaker(string recipe)
-    {
-        var words = recipe.Split(':');
-        return _friends.TryGetValue(words[0], out var friend) ? Facing(friend().Speaking(words.ElementAtOrDefault(1) ?? "")) : Make(recipe);
-    }
+    public static Sculpture Speaker(string recipe) =>
+        Recipe.Follow(recipe, r => _friends.TryGetValue(r.Name, out var friend) ? Facing(friend().Speaking(r.Text(1, "still", "waving"))) : Make(r.Rest(0)));
 
     /// <summary>A stall of two counters that meet in the corner next to the player. Whoever sells there stands in their angle, cut off below by both.</summary>
     static Sculpture Counter(uint cloth)

@@ -12,8 +12,8 @@ static partial class Sculptures
 
     static void Fruits()
     {
-        _makers["fruit"] = r => Facing(Fruit(r.Text(1)));
-        _makers["gathered"] = r => Facing(Gathered(r.Text(1)));
+        _makers["fruit"] = r => Facing(Fruit(Crop.Of(r.Text(1)).Name));
+        _makers["gathered"] = r => Facing(Gathered(Crop.Of(r.Text(1)).Name));
     }
 
     /// <summary>One piece with its stalk upwards and its best side towards z; it is one unit long, with its middle at zero.</summary>

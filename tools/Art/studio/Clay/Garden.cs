@@ -9,7 +9,7 @@ static partial class Sculptures
 {
     static void Garden()
     {
-        _makers["wateringcan"] = r => Facing(WateringCan(isDry: r.Text(1) == "dry")).Sized(1.3f);
+        _makers["wateringcan"] = r => Facing(WateringCan(isDry: r.Text(1, "dry") != "")).Sized(1.3f);
         _makers["shovel"] = _ => Facing(Shovel()).Sized(1.4f);
         _makers["flowerbed"] = _ => FlowerBed().Sized(1.1f);
         _makers["bench"] = _ => Bench().Sized(1.2f);

@@ -13,7 +13,7 @@ static partial class Sculptures
         _makers["caterpillar"] = _ => Caterpillar();
         _makers["ladybird"] = _ => Ladybird();
         _makers["bee"] = _ => Bee();
-        _makers["butterfly"] = r => r.Text(1) == "open" ? Facing(OpenButterfly()) : Butterfly();
+        _makers["butterfly"] = r => r.Text(1, "open") != "" ? Facing(OpenButterfly()) : Butterfly();
     }
 
     /// <summary>It has begun to sprout.</summary>

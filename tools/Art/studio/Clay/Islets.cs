@@ -59,7 +59,7 @@ static partial class Sculptures
 
     static Sculpture LanternIsle()
     {
-        var s = Islet().Settle("tree:4c9a3a:4", At(-.05f, .22f, -.38f), .9f).Settle("chest:8b56e2:ffc02e:ffffff", At(.08f, .22f, .38f), .6f);
+        var s = Islet().Settle("tree:4c9a3a", At(-.05f, .22f, -.38f), .9f).Settle("chest:8b56e2:ffc02e:ffffff", At(.08f, .22f, .38f), .6f);
         V left = At(-.80f, 1.12f, .12f),
             right = At(.85f, 1.02f, .20f);
         V OnRope(float along) => V.Lerp(left, right, along) - At(0, .72f * along * (1 - along), 0);

@@ -26,7 +26,7 @@ static partial class Sculptures
 
     /// <summary>Puts on it the sculpture that the recipe names after the colour.</summary>
     static Sculpture Carrying(Recipe recipe, Sculpture carrier, float high, float size) =>
-        carrier.Add(Make(string.Join(':', recipe.Words[2..])), At(0, high, 0), size);
+        carrier.Add(Make(recipe.Rest(2)), At(0, high, 0), size);
 
     static Sculpture Cushion(uint velvet, float halfWide, float halfDeep)
     {

@@ -7,7 +7,7 @@ sealed class Sculptors
 
     public Func<Recipe, Sculpture> this[string name]
     {
-        get => _all.TryGetValue(name, out var make) ? make : throw new RecipeException($"Nobody has sculpted '{name}' yet.");
+        get => _all.TryGetValue(name, out var make) ? make : throw new RecipeException($"Nobody has sculpted '{name}' yet", name, _all.Keys);
         set
         {
             if (!_all.TryAdd(name, value))

@@ -9,7 +9,7 @@ static partial class Sculptures
 {
     static void Shores()
     {
-        _makers["pool"] = r => Facing(Pool(r.Number(1) / 100f, r.Number(2, 0) / 100f, r.Words.Contains("snow"), r.Words.Contains("near")));
+        _makers["pool"] = r => Facing(Pool(r.Number(1) / 100f, r.Number(2, 0) / 100f, r.Has("snow"), r.Has("near")));
         _makers["beach"] = r => Facing(Beach(r.Number(1) / 100f));
     }
 

@@ -218,7 +218,7 @@ static partial class Sculptures
     public static Sculpture Puppet(string name, string part)
     {
         if (!_friends.TryGetValue(name, out var make))
-            throw new RecipeException($"No friend is called '{name}'.");
+            throw new RecipeException($"No friend is called '{name}'", name, _friends.Keys);
         var friend = make();
         if (part == "")
             return Facing(friend.Speaking("onearmed"));

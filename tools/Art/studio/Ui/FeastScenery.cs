@@ -26,7 +26,7 @@ static class FeastScenery
     public static UiPart Make(string name, Func<string, Picture> picture) =>
         UiPart.Draw(Wide, High, new(4), null, canvas =>
         {
-            var feast = All[name];
+            var feast = All.TryGetValue(name, out var known) ? known : throw new RecipeException($"There is no feast '{name}'", name, All.Keys);
             using var frame = Round(Rect(0, 0, Wide, High), 30);
             canvas.Save();
             canvas.ClipPath(frame, SKClipOperation.Intersect, true);

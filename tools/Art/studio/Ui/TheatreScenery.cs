@@ -17,8 +17,8 @@ static class TheatreScenery
     /// <summary>Pixels for one unit of the sandwich.</summary>
     const float Bread = 2.35f;
 
-    public static UiPart Make(string[] words) =>
-        words[1] switch
+    public static UiPart Make(Recipe recipe) =>
+        recipe.Text(1) switch
         {
             "frame" => Carved("proscenium", 1560, 810, 446),
             "board" => Carved("playboard", 1560, 170, 24),
@@ -29,19 +29,19 @@ static class TheatreScenery
             "hills" => Hills(),
             "meadow" => Ground(new(0xcdef76, 0x7cc444, 0x5aa53c), 0x5aa53c, [0xffffff, 0xffe06a, 0xffa9c4]),
             "shore" => Ground(new(0xfff4cc, 0xf3cf8a, 0xd9a06c), 0xd9a06c, [0xffffff, 0xffb59a, 0xc6bfd6]),
-            "waves" => Waves(Convert.ToUInt32(words[2], 16)),
+            "waves" => Waves(recipe.Colour(2, 0)),
             "shadow" => Layer(200, 60, c => c.Fill(Shape(b => b.AddOval(Rect(18, 14, 164, 32))), Ink(0x14322e, .34f), 6)),
             "mouth" => Mouth(),
             "gust" => Gust(),
-            "sandwich" => Sandwich(words[2]),
-            "puppet" => Puppet(words[2], words.ElementAtOrDefault(3) ?? ""),
-            "prop" => Cut(Prop(words)),
-            "sketch" => Cut(Variants.Sketch(Prop(words))),
-            _ => throw new RecipeException($"The theatre has no '{words[1]}'."),
+            "sandwich" => Sandwich(recipe.Text(2)),
+            "puppet" => Puppet(recipe.Text(2), recipe.Text(3)),
+            "prop" => Cut(Prop(recipe)),
+            "sketch" => Cut(Variants.Sketch(Prop(recipe))),
+            _ => throw new RecipeException($"The theatre has no '{recipe.Text(1)}'."),
         };
 
     /// <summary>From "theatre:prop:300:house:1": a sculpture that is 300 pixels high, without a shadow, so that it can jump.</summary>
-    static Picture Prop(string[] words) => Sculpted(string.Join(':', words[3..]), int.Parse(words[2]));
+    static Picture Prop(Recipe recipe) => Sculpted(recipe.Rest(3), recipe.Number(2));
 
     /// <summary>A puppet stands on the middle of the lower edge, and its arm turns round the middle of the picture.</summary>
     static UiPart Puppet(string name, string part) =>
