@@ -17,6 +17,7 @@ public sealed partial class GuideManager
     private const int FirstWithAllOrders = 21;
     private const int AfterCastleCard = 25;
     private const string FirstFogQuest = "2_ClearFog";
+    private const string FirstCutsQuest = "3_KillTree";
 
     private const float SecondsAfterPlantMerge = 0.2f;
     private const float SecondsUntilWordsGo = 0.6f;
@@ -51,6 +52,9 @@ public sealed partial class GuideManager
         bool hasCharacter = DataCollection.Instance.GetCharacterById(UICharacter.FirstCharacter) is not null;
         SetCurrentStep(Math.Max(DataGuide.Instance.GetMaxStep(), hasCharacter ? FirstCharacterStep : 0));
         DoNextStep();
+        // The card that this step waits for does not come a second time.
+        if (curStep == FirstCuts - 1 && curStepObject is { } step && DataQuest.Instance.QuestIsExist(FirstCutsQuest))
+            step.isWaiting = false;
         _playing = Run(PlayGuideOne());
         Run(LeadOn());
     }

@@ -65,7 +65,6 @@ public sealed class LessonTests
 
     [TestCase(7, 28, 8, TestName = "a pair that the hand does not show is left alone")]
     [TestCase(7, 27, 9, TestName = "a drop on free ground sends the piece home")]
-    [TestCase(10, 28, 8, TestName = "the tree that is to be moved does not push its neighbour")]
     [TestCase(10, 27, 6, TestName = "the third tree is not the neighbour that is meant")]
     public void AWrongDropCostsNothing(int step, int x, int y)
     {
@@ -88,6 +87,7 @@ public sealed class LessonTests
     [TestCase(7, 30, 10, "PR_C3")]
     [TestCase(8, 25, 7, "PR_C2")]
     [TestCase(9, 28, 7, "PR_C3")]
+    [TestCase(10, 28, 8, "PR_C3")]
     [TestCase(10, 27, 8, "PR_C3")]
     [TestCase(10, 28, 9, "PR_C3")]
     [TestCase(11, 28, 8, "PR_C4")]
@@ -154,6 +154,18 @@ public sealed class LessonTests
 
         Assert.That((Count("NPC_A"), Count("PR_C4"), Count("PR_C1") + Count("PR_C2") + Count("PR_C3")), Is.EqualTo((1, 1, 0)));
         Assert.That(lessons.Paid.Count(questId => questId == "1_CreatePiece_PR_C4"), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void AKillBeforeTheCardOfTheFirstObstaclesLeavesTheirLesson()
+    {
+        using var lessons = new LessonStage();
+        lessons.PlayUntil(15);
+        for (int i = 0; i < 100 && !DataQuest.Instance.QuestIsExist("3_KillTree"); i++)
+            lessons.Stage.Frame();
+        lessons.Kill();
+        lessons.Stage.Run(5);
+        Assert.That(Reached, Is.EqualTo(16));
     }
 
     [TestCase(7)]

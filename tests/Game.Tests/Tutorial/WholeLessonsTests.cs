@@ -68,9 +68,9 @@ public sealed class WholeLessonsTests
         lessons.AssertAllIsCleared();
     }
 
-    /// <summary>Two games, because a kill in step 15 or 18 lets the player run past the next one. The steps left out end at once.</summary>
-    [TestCase(new[] { 1, 2, 3, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15, 17, 18, 22, 23, 24, 26, 27, 28, 29 })]
-    [TestCase(new[] { 16, 19, 20 })]
+    /// <summary>Two games, because a kill in step 18 lets the player run past the next one. The steps left out end at once.</summary>
+    [TestCase(new[] { 1, 2, 3, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15, 16, 17, 18, 22, 23, 24, 26, 27, 28, 29 })]
+    [TestCase(new[] { 19, 20 })]
     public void KilledInEachStep(int[] steps)
     {
         using var lessons = new LessonStage();
@@ -86,7 +86,7 @@ public sealed class WholeLessonsTests
                 lessons.Player.Move();
                 return;
             }
-            bool isOver = DataGuide.Instance.CheckGuide(step) || Row.PieceList.Count > 0;
+            bool isOver = DataGuide.Instance.CheckGuide(step) || Row.PieceList.Count > 0 || (step == 15 && DataQuest.Instance.QuestIsExist("3_KillTree"));
             lessons.Kill();
             Assert.That(Reached, isOver ? Is.InRange(step + 1, End) : Is.InRange(step, step));
             if (step == 27)

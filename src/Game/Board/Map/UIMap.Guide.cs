@@ -48,16 +48,16 @@ public sealed partial class UIMap
             return;
         }
         StopMergeEffect();
-        if (step.Id == GuideManager.MovingStep && (LiesAt(grassForPlace, step.HandEndPos) || IsBesideOther(piece, step)))
+        if (step.Id == GuideManager.MovingStep && (LiesAt(grassForPlace, step.HandEndPos) || IsAtOther(piece, step)))
             JoinTrees(step);
         SlideToTile(piece);
     }
 
-    /// <summary>Where it hangs now, one of the two trees would stand beside the other.</summary>
-    private bool IsBesideOther(UIPiece piece, GuideStepObject step) =>
-        grassForPlace != null && grassForPlace.Piece == null && Tiles.Around(grassForPlace).Any(side => side.Piece != piece && step.MaskTile.Any(place => LiesAt(side, place)));
+    /// <summary>One of the two trees hangs beside the other, or over it.</summary>
+    private bool IsAtOther(UIPiece piece, GuideStepObject step) =>
+        grassForPlace != null && Tiles.Around(grassForPlace).Prepend(grassForPlace).Any(tile => tile.Piece != piece && step.MaskTile.Any(place => LiesAt(tile, place)));
 
-    /// <summary>Whichever tree the player has moved, and to whichever side of the other: the next step needs them where the hand shows.</summary>
+    /// <summary>Whichever tree the player has moved, and wherever to the other: the next step needs them where the hand shows.</summary>
     private void JoinTrees(GuideStepObject step)
     {
         (UIGrass? start, UIGrass? end) = (Tiles.At(GuideStepObject.CellOf(step.HandStartPos)), Tiles.At(GuideStepObject.CellOf(step.HandEndPos)));
