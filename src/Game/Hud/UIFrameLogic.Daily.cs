@@ -26,7 +26,7 @@ public sealed partial class UIFrameLogic
         if (!ShopIsActive())
             return;
         Transform layer = LayerManager.Instance.GetLayer(CoreUILayer.Notice).Transform;
-        ShowGuideArrow(m_Shop.BoundsIn(layer).Center + new Vector2(-20, 20), layer, angle: 45);
+        ShowGuideArrow(m_Shop.BoundsIn(layer).Center + new Vector2(20, 20), layer, angle: -45);
     }
 
     private void ListenToDailyTasks()
