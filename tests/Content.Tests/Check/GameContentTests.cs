@@ -53,6 +53,7 @@ public sealed class GameContentTests
 
         // Quests, dialogue, lessons.
         ("a quest that nothing counts", "tables/Quest.json", "\"SubType\": \"CompleteOrder\"", "\"SubType\": \"ConvertProduct\"", "never counts \"ConvertProduct\""),
+        ("a quest without a picture", "tables/Quest.json", "\"8_SuperMatch\": {\"DescIcon\": \"icon_task_five\", ", "\"8_SuperMatch\": {", "needs a picture, or its window stays empty"),
         ("a quest about nothing that can be cut", "tables/Quest.json", "\"PieceObid\": \"OB1_TT\"", "\"PieceObid\": \"A2\"", "An obstacle must be named here"),
         ("a quest under a number that is gone", "tables/Quest.json", "\"20_OpenChest\"", "\"250_OpenChest\"", "Quests called \"250_\" are long gone"),
         ("a week without its token", "tables/Quest.json", "{\"Currency\": \"WeeklyToken\", \"Amount\": 20}, ", "", "pays its WeeklyToken first"),

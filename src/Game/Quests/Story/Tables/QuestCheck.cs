@@ -96,6 +96,8 @@ internal sealed class QuestCheck : ContentCheck
             row.Report("A quest needs a TargetValue, or a TargetMin and a TargetMax that is not below it.");
 
         string piece = quest.PieceObid ?? "";
+        if (piece.Length == 0 && quest.DescIcon.Length == 0)
+            row.Report("A quest without a PieceObid needs a picture, or its window stays empty.", nameof(QuestObject.DescIcon));
         if (CurrencyIcons.TryGetValue(piece, out string? icon) && CurrencyIcons.ContainsValue(quest.DescIcon) && quest.DescIcon != icon)
             row.Report($"This quest counts {piece} and shows another currency. Its picture is \"{icon}\".", nameof(QuestObject.DescIcon));
         switch (goal)
