@@ -138,20 +138,26 @@ public sealed class RushWindowTests
         Assert.That(InShips, Is.EqualTo(all));
     }
 
-    [TestCase(0, 0, TestName = "After the end neither track sells a key that opens nothing")]
-    [TestCase(1, 2, TestName = "After the end both sell a key for the prize of a reached step")]
+    [TestCase(7, 0, TestName = "After the end neither track sells a key that costs more than it opens")]
+    [TestCase(8, 2, TestName = "After the end both sell a key that is worth its price")]
     public void TheKeyAfterTheEnd(int reached, int keys)
     {
         BeginBoth();
         DataUser.Instance.UpdateCrystal(2000 - User.crystal, onlyData: false, Define.CurrencyChangeType.UNKNOW);
         foreach (RushDataSave slot in new[] { Slot, Holm })
-            DataRush.Instance.UpdateToken(reached * 10, slot, onlyData: true);
+            DataRush.Instance.UpdateToken(TokensFor(slot, reached), slot, onlyData: true);
         _game.PlayThrough(End);
 
         Assert.That(Stage.All<Button>().Count(button => button.Name == "BuyPremiumRewards"), Is.EqualTo(keys));
         // A window that was opened before midnight still asks for one.
         Assert.That(new[] { Slot, Holm }.Select(RushClaims.BuyGoldenKey), Is.All.EqualTo(keys > 0 ? RushPurchase.Bought : RushPurchase.NotOnSale));
         Assert.That(User.crystal, keys > 0 ? Is.LessThan(2000) : Is.EqualTo(2000));
+
+        static int TokensFor(RushDataSave slot, int step)
+        {
+            RushTrack track = RushManager.Instance.TrackOf(slot);
+            return track.ThresholdOf(track.Steps[step - 1]);
+        }
     }
 
     [TestCase(0, "1", "0/6", 0f, 0f)]

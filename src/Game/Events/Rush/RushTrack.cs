@@ -3,10 +3,13 @@ namespace Quillmere;
 /// <summary>A slot together with the steps of its event: how far the tokens reach, and what waits to be claimed.</summary>
 public readonly record struct RushTrack(RushDataSave Slot, IReadOnlyList<RushObject> Steps)
 {
+    /// <summary>So many premium rewards are worth the golden key. The content check sees to that.</summary>
+    public const int StepsWorthKey = 8;
+
     public bool IsComplete => Slot.stepRewards.Count >= Steps.Count;
 
-    /// <summary>The golden key is for sale. After the end of the event nothing more is reached, so then it must bring a prize at once.</summary>
-    public bool SellsKey => Slot is { HasEvent: true, isLockPremiumReward: false } && (!Slot.IsOver || Steps.Any(IsReached));
+    /// <summary>The golden key is for sale. After the end of the event nothing more is reached, so then it must be worth its price at once.</summary>
+    public bool SellsKey => Slot is { HasEvent: true, isLockPremiumReward: false } && (!Slot.IsOver || Steps.Count(IsReached) >= StepsWorthKey);
 
     /// <summary>The step after the last one that was reached; null if there is none.</summary>
     public RushObject? NextStep => Steps.ElementAtOrDefault(Slot.stepRewards.LastOrDefault()?.step ?? 0);

@@ -5,9 +5,6 @@ namespace Quillmere;
 /// <summary>What an event sells for gems is worth them: a missing step at the end, and the key to all premium rewards.</summary>
 internal sealed class RushPriceCheck : ContentCheck
 {
-    /// <summary>An ordinary player reaches so many of the twelve.</summary>
-    private const int UsualSteps = 9;
-
     public override void Check(GameContent content)
     {
         ShopPrices prices = new(content);
@@ -21,9 +18,9 @@ internal sealed class RushPriceCheck : ContentCheck
             }
             int rush = RushNames.All.ToList().IndexOf(track.Key);
             int key = rush < 0 ? ConstantsManager.UsualRushGoldPrice : keys.ElementAtOrDefault(rush);
-            double worth = track.Take(UsualSteps).Sum(row => prices.Of(row.Value.SourcePremiumRewards));
+            double worth = track.Take(RushTrack.StepsWorthKey).Sum(row => prices.Of(row.Value.SourcePremiumRewards));
             if (worth < key)
-                track.First().Note($"The golden key of \"{track.Key}\" costs {key} gems, and what it opens up to step {UsualSteps} costs only {worth:0} in the shops. Give better premium rewards{(rush < 0 ? "" : ", or lower \"ActivityTokenPassPrise\"")}.", nameof(RushObject.SourcePremiumRewards));
+                track.First().Note($"The golden key of \"{track.Key}\" costs {key} gems, and what it opens up to step {RushTrack.StepsWorthKey} costs only {worth:0} in the shops. Give better premium rewards{(rush < 0 ? "" : ", or lower \"ActivityTokenPassPrise\"")}.", nameof(RushObject.SourcePremiumRewards));
         }
 
         void CheckStep(TableRow<RushObject> row, CurrencyObject? price, IReadOnlyList<CurrencyObject> rewards, string member)
