@@ -36,6 +36,8 @@ internal sealed class ViewClass
         int index = 0;
         foreach (ViewEntry entry in ViewEntry.AllOf(owner, errors))
         {
+            if (entry.Widgets[0].IsUnknown)
+                continue;
             Written kind = entry.Widgets[0].Kind;
             ComponentClass? type = components.Find(kind.Value == "Object" ? "RectTransform" : kind.Value);
             if (type is null)

@@ -50,6 +50,10 @@ public sealed class ViewGeneratorTests
     }
 
     [Test]
+    public void A_missing_template_is_one_mistake() =>
+        Assert.That(Compile(Box.Replace("<Use", "<Use name=\"Close\"", StringComparison.Ordinal).Replace("Parts/Close", "Parts/Clsoe", StringComparison.Ordinal), UIBase).Split('\n'), Has.Length.EqualTo(1));
+
+    [Test]
     public void Aliases_arrays_and_parts_have_fields_of_their_kind() =>
         Assert.That(Compile(Shelf, UIBase + """
             public sealed class UIBoxLogic : CorvellGame.UIBox

@@ -40,7 +40,7 @@ public sealed class TimeManagerTests
             await server.SendAsync(reply, question.RemoteEndPoint);
         });
         Ask($"127.0.0.1:{((IPEndPoint)server.Client.LocalEndPoint!).Port}");
-        answer.Wait();
+        Assert.That(answer.Wait(TimeSpan.FromSeconds(30)), "the server is asked");
         TimeManager.Instance.Answer.Wait();
         _stage.Frame();
 

@@ -33,5 +33,6 @@ public sealed record MineObject
     /// <summary>Seconds that each rebuilding takes longer than the one before.</summary>
     public int Delay { get; init; }
 
+    /// <summary>Nobody reads it.</summary>
     public string LockedByMonument { get; init; } = "";
 }

@@ -27,7 +27,7 @@ public static partial class EventDefine
     /// <summary>The id of the chest.</summary>
     public static readonly Message<string> MAP_RESOURCE_DATA_CHEST = new("map_resource_data_chest");
 
-    /// <summary>The id of the piece that the magic worked on.</summary>
+    /// <summary>The id of the magic that was used up.</summary>
     public static readonly Message<string> MAP_RESOURCE_DATA_MAGIC = new("map_resource_data_magic");
 
     /// <summary>Sent before the energy of a job is taken.</summary>

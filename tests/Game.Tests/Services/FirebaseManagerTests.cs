@@ -5,7 +5,7 @@ using Engine.Testing;
 using Quillmere;
 using Quillmere.Demos;
 
-namespace Game.Tests.Core;
+namespace Game.Tests.Services;
 
 public sealed class FirebaseManagerTests
 {

@@ -2,7 +2,7 @@ using CorvellGame;
 using Engine.Testing;
 using Quillmere;
 
-namespace Game.Tests.UI;
+namespace Game.Tests.Boot;
 
 public sealed class LoadingWindowTests
 {
