@@ -53,7 +53,7 @@ public sealed partial class GuideManager
         SetCurrentStep(Math.Max(DataGuide.Instance.GetMaxStep(), hasCharacter ? FirstCharacterStep : 0));
         DoNextStep();
         // The card that this step waits for does not come a second time.
-        if (curStep == FirstCuts - 1 && curStepObject is { } step && DataQuest.Instance.QuestIsExist(FirstCutsQuest))
+        if (curStep == FirstCuts - 1 && curStepObject is { } step && DataQuest.Instance.QuestIsExist(FirstCutsQuest) && !DataQuest.Instance.IsUntold(FirstCutsQuest))
             step.isWaiting = false;
         _playing = Run(PlayGuideOne());
         Run(LeadOn());

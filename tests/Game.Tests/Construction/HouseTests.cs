@@ -1,5 +1,6 @@
 using CorvellGame;
 using Game.Tests.Board;
+using Game.Tests.Quests;
 using Quillmere;
 using static Game.Tests.Board.BoardStage;
 
@@ -50,6 +51,26 @@ public sealed class HouseTests
         Assert.That(House.isBuildingActive);
         Assert.That((User.exp, User.curWorker), Is.EqualTo((points + Exp, User.worker)));
         _game.Stage.Picture("Houses/finished");
+    }
+
+    [Test]
+    public void TheStoryTellsOnceOfAHouseThatWasFinishedWhileTheGameWasClosed()
+    {
+        const string Quest = "5_CreatePieceA5";
+        StoryManager.Instance.CreateNewQuest(Quest);
+        Start();
+        _game.Stage.Run(5);
+        int seconds = 2 * Row.delay;
+        _game.Stage.Restart(isKilled: true);
+        _game.Stage.Now += TimeSpan.FromSeconds(seconds);
+        _game.Stage.Extras = [StoryManager.Extra];
+        _game.Arrive();
+        var reader = new StoryReader(_game.Stage);
+        reader.Until(() => DataQuest.Instance.CheckQuestRewarded(Quest));
+        // He takes his time over the first line.
+        _game.Stage.Run(5);
+        reader.ToTheEnd();
+        Assert.That(reader.Seen.Count(note => note == "1023"), Is.EqualTo(2), string.Join(' ', reader.Seen));
     }
 
     [TestCase(0.3f, TestName = "Opened in the middle of the work, the house goes on")]

@@ -174,6 +174,8 @@ public sealed class FirstVisitTests
 
     private void Kill()
     {
+        // The way to the market waits for certain clicks.
+        DataQuest.Instance.EndDialogue([QuestFinder.MarketChest]);
         Stage.Frame();
         Preferences.Flush();
         _holm.Events.Restart();

@@ -157,12 +157,12 @@ public sealed class LessonTests
     }
 
     [Test]
-    public void AKillBeforeTheCardOfTheFirstObstaclesLeavesTheirLesson()
+    public void AKillAtTheCardOfTheFirstObstaclesLeavesTheirLesson()
     {
         using var lessons = new LessonStage();
         lessons.PlayUntil(15);
-        for (int i = 0; i < 100 && !DataQuest.Instance.QuestIsExist("3_KillTree"); i++)
-            lessons.Stage.Frame();
+        while (!UIManager.Instance.IsExistAndOpenedUI(ModuleEnum.UITaskNewLogic))
+            lessons.Player.Move();
         lessons.Kill();
         lessons.Stage.Run(5);
         Assert.That(Reached, Is.EqualTo(16));

@@ -86,7 +86,7 @@ public sealed class WholeLessonsTests
                 lessons.Player.Move();
                 return;
             }
-            bool isOver = DataGuide.Instance.CheckGuide(step) || Row.PieceList.Count > 0 || (step == 15 && DataQuest.Instance.QuestIsExist("3_KillTree"));
+            bool isOver = DataGuide.Instance.CheckGuide(step) || Row.PieceList.Count > 0;
             lessons.Kill();
             Assert.That(Reached, isOver ? Is.InRange(step + 1, End) : Is.InRange(step, step));
             if (step == 27)

@@ -8,7 +8,7 @@ public sealed partial class StoryManager
     /// <summary>Queues each scene whose condition holds, once in an event.</summary>
     public void CheckEventStory()
     {
-        if (GameManager.Instance.currentLandName == GameManager.MainLand || QuestManager.Instance.EventStoryConditions is not { } scenes)
+        if (!IsTold || GameManager.Instance.currentLandName == GameManager.MainLand || QuestManager.Instance.EventStoryConditions is not { } scenes)
             return;
         foreach (QuestCondition condition in scenes.eventConditions)
         {
@@ -16,10 +16,8 @@ public sealed partial class StoryManager
                 continue;
             foreach (string id in condition.unlockQuests)
             {
-                if (DataRush.Instance.IsExistStory(id))
-                    continue;
-                DataRush.Instance.SetExistStory(id);
-                Windows.Story([], id, isTask: false).Push(isDue: () => RushIsland.IsShown);
+                if (!DataRush.Instance.IsExistStory(id) && !UIManager.Instance.IsExistUIWith(ModuleEnum.UIStoryLogic, id))
+                    Windows.Story([], id, isTask: false).Push(isDue: () => RushIsland.IsShown);
             }
         }
     }
@@ -29,7 +27,7 @@ public sealed partial class StoryManager
         QuestTriggerType.FOG_CLEARED => DataEventLand.Instance.IsClearArea(value),
         QuestTriggerType.PIECE_UNLOCKED => DataEventLand.Instance.GetCollectionById(value) is not null,
         QuestTriggerType.PIECE_NOT_UNLOCKED => DataEventLand.Instance.GetPieceById(value) is null,
-        QuestTriggerType.NEW_EVENT => DataRush.Instance.GetOpenAnimationEnd(),
+        QuestTriggerType.NEW_EVENT => DataRush.Instance.GetOpenAnimationEnd() || LandManager.Instance.NeedReturnToStartPos,
         QuestTriggerType.SUPER_CHEST_OPENED => DataRush.Instance.GetSuperChestRewardCompleted(),
         _ => true,
     };

@@ -53,13 +53,13 @@ public sealed partial class StoryManager : Singleton<StoryManager>
         QueueDialogue([questId], questId);
     }
 
-    /// <summary>Lets the quests of a lesson appear, with their dialogue.</summary>
+    /// <summary>Lets the quests of a lesson appear, with their dialogue, which begins anew with the lesson.</summary>
     public void GuideNewTask(List<string> tmpTaskList)
     {
         foreach (string questId in tmpTaskList)
             CreateNewQuest(questId);
-        if (tmpTaskList.Count > 0)
-            QueueDialogue(tmpTaskList);
+        if (IsTold && tmpTaskList.Count > 0)
+            Push(tmpTaskList, completeQuestId: null);
     }
 
     /// <summary>A goal is reached. Nothing is paid here: the dialogue that is queued opens the window that pays.</summary>
@@ -73,37 +73,44 @@ public sealed partial class StoryManager : Singleton<StoryManager>
             QueueDialogue(newQuests);
     }
 
-    /// <summary>Starts the unlock passes, and queues the hand-in of every claimable quest that has none, as after a kill.</summary>
+    /// <summary>Starts the unlock passes, and queues what was cut off when the game was closed: dialogues, and the hand-in of every claimable quest.</summary>
     public void CheckTaskComplete()
     {
         if (!IsTold)
             return;
+        foreach (QuestDialogue dialogue in DataQuest.Instance.TakeCutOffDialogues())
+            Push(dialogue.newQuests, dialogue.completeQuest);
         StartChecking();
         foreach (QuestData record in DataQuest.Instance.GetAllCompleteQuest())
-        {
-            if (!IsBeingHandedIn(record.questId))
-                QueueHandIn(record.questId);
-        }
+            QueueHandIn(record.questId);
     }
 
-    /// <summary>A character's quest is handed in by his own window, without the lines that he has said when he came.</summary>
-    private static void QueueHandIn(string questId)
+    /// <summary>Unless it is being handed in. A character's quest is by his own window, which comes after whatever he has to say.</summary>
+    private void QueueHandIn(string questId)
     {
-        if (CharacterQuests.CharacterOf(questId) is { } character)
+        if (CharacterQuests.CharacterOf(questId) is { } character && !UIManager.Instance.IsExistUIWith(ModuleEnum.UITaskCompletedLogic, questId))
             CharacterQuests.Welcome(character);
-        else
+        else if (!IsBeingHandedIn(questId))
             QueueDialogue([], questId);
     }
 
     private static bool IsBeingHandedIn(string questId) =>
         UIManager.Instance.IsExistUIWith(ModuleEnum.UIStoryLogic, questId) || UIManager.Instance.IsExistUIWith(ModuleEnum.UITaskCompletedLogic, questId);
 
-    private static void QueueDialogue(List<string> newQuests, string? completeQuestId = null)
+    /// <summary>Queues a dialogue that begins anew after the next start if the game is closed before its end.</summary>
+    private void QueueDialogue(List<string> newQuests, string? completeQuestId = null)
     {
-        // The end of a season takes its quest away, and with it what was to be said about that.
-        if (IsTold)
-            Windows.Story(newQuests, completeQuestId).Push(isDue: () => newQuests.Append(completeQuestId).OfType<string>().Any(DataQuest.Instance.QuestIsExist));
+        if (!IsTold)
+            return;
+        // A hand-in without words comes again by itself.
+        if (newQuests.Count > 0 || GetAfterStoryByQuestId(completeQuestId ?? "").Count > 0)
+            DataQuest.Instance.BeginDialogue(newQuests, completeQuestId);
+        Push(newQuests, completeQuestId);
     }
+
+    /// <summary>The end of a season takes its quest away, and with it what was to be said about that.</summary>
+    private static void Push(List<string> newQuests, string? completeQuestId) =>
+        Windows.Story(newQuests, completeQuestId).Push(isDue: () => newQuests.Append(completeQuestId).OfType<string>().Any(DataQuest.Instance.QuestIsExist));
 
     /// <returns>The record is new.</returns>
     private static bool AddRecord(string questId)

@@ -50,7 +50,7 @@ public sealed class DataQuestTests
         Finish(First);
         Assert.That(story.Game.Stage.Frame, Throws.InvalidOperationException.With.Message.EqualTo("broken"));
         story.Restart();
-        Assert.That((RecordOf(First).status, story.Windows.FirstOrDefault()), Is.EqualTo((QuestStatus.Claimable, $"{First} >")));
+        Assert.That((RecordOf(First).status, story.Windows.LastOrDefault()), Is.EqualTo((QuestStatus.Claimable, $"{First} > 65_CompleteOrder 2_ClearFog")));
     }
 
     [Test]

@@ -92,7 +92,12 @@ public sealed class HomecomingTests
         _game.Restart(isKilled: true);
         _reader.ToTheEnd();
 
-        Assert.That(string.Join(' ', _reader.Seen), Is.EqualTo(moment == Moment.JustPaid ? "" : "home"));
+        Assert.That(string.Join(' ', _reader.Seen), Is.EqualTo(moment switch
+        {
+            Moment.Queued or Moment.InTheLines => "1021 1021 1021 1030 1030 new home",
+            Moment.JustPaid => "",
+            _ => "home",
+        }));
         Assert.That(Wallet, Is.EqualTo(paid));
         Assert.That(DataQuest.Instance.GetAllQuest().Select(quest => quest.questId), Does.Contain("76_CreatePiece_NPC_C").And.Not.Contain(BodosQuest));
     }
@@ -147,6 +152,7 @@ public sealed class HomecomingTests
         var paid = BringHome();
         _game.Restart(isKilled: true);
         _reader.Until(() => Stage.All<UICharacterUnlockedLogic>().Any());
+        _reader.Seen.Clear();
         UIManager.Instance.CloseUI(ModuleEnum.UICharacterUnlockedLogic);
         Stage.Run(1);
 

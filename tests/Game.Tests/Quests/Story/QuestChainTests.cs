@@ -89,7 +89,7 @@ public sealed class QuestChainTests
     }
 
     [Test]
-    public void KilledInTheChainItPaysOnceAndListsTheNewQuests([Values] Moment moment)
+    public void KilledInTheChainItPaysOnceAndIsToldToItsEnd([Values] Moment moment)
     {
         MergeTree(saplings: 3);
         (int Coins, int Exp) before = Wallet;
@@ -111,6 +111,7 @@ public sealed class QuestChainTests
         PlayOn();
         Assert.That(Wallet, Is.EqualTo(due));
         Assert.That(_seen.Count(each => each == "UITaskCompleted"), Is.EqualTo(moment < Moment.JustPaid ? 1 : 0));
+        Assert.That(_seen.Where(each => each is "line" or "UITaskNew"), Is.EqualTo(moment < Moment.CardsOpen ? [.. Enumerable.Repeat("line", 3 + 1 + 3), "UITaskNew"] : Array.Empty<string>()));
         Assert.That(DataQuest.Instance.CheckQuestRewarded(Tree));
         Assert.That(Listed, Is.EquivalentTo([Pie, Fog]));
         AssertNothingIsHidden();

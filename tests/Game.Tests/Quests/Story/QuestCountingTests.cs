@@ -148,6 +148,7 @@ public sealed class QuestCountingTests
     {
         StoryManager.Instance.CreateNewQuest(questId);
         Finish(questId);
+        _story.Settle();
         _story.Restart();
         Assert.That(_story.Windows, Is.EqualTo(new[] { window }));
 

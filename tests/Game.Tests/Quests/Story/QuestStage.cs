@@ -115,6 +115,7 @@ internal sealed class QuestStage : IDisposable
         {
             if (isTask)
                 Opened.Send($"{completeQuestId} > {string.Join(' ', newList)}".Trim());
+            Records.EndDialogue(newList, completeQuestId);
             return null;
         }
     }

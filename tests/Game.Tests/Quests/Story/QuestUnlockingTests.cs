@@ -50,7 +50,7 @@ public sealed class QuestUnlockingTests
         void DoAllButFog()
         {
             story.Game.Stage.Run(0.6f);
-            while (Records.GetAllQuest().Find(record => record.status == QuestStatus.Doing && all.Contains(record.questId) && QuestOf(record.questId).subType != QuestSubType.CLEAR_FOG) is { } next)
+            while (Records.GetAllQuest().Find(record => record.status < QuestStatus.Claimable && all.Contains(record.questId) && QuestOf(record.questId).subType != QuestSubType.CLEAR_FOG) is { } next)
                 Finish(next.questId);
             story.Settle();
             handedIn.AddRange(Records.GetAllCompleteQuest().Select(record => record.questId).Where(Records.TryHandIn));
@@ -84,6 +84,35 @@ public sealed class QuestUnlockingTests
         Assert.That(StoryManager.Instance.CheckQuest(), Does.Not.Contain("21_OpenChest"));
         Reach(4);
         Assert.That(StoryManager.Instance.CheckQuest(), Does.Contain("21_OpenChest"));
+    }
+
+    [Test]
+    public void AfterAKillEachDialogueThatWasCutBeginsAnewAndNoOther()
+    {
+        const string Castle = "60_CreatePiece_BM";
+        using var story = new QuestStage();
+        foreach (string questId in (string[])[Castle, "8_SuperMatch"])
+            StoryManager.Instance.CreateNewQuest(questId);
+        Finish("1_CreatePiece_PR_C4");
+        story.Settle();
+        Finish("8_SuperMatch");
+        Finish(Castle);
+        // Nothing but its last lines is left of it.
+        Records.TryHandIn(Castle);
+        story.Restart();
+        Assert.That(story.Windows, Is.EquivalentTo(["1_CreatePiece_PR_C4 >", "8_SuperMatch > 7_CreatePiece_PR_A5", $"{Castle} >"]));
+    }
+
+    [Test]
+    public void ACardEndsNoLaterDialogue()
+    {
+        using var story = new QuestStage();
+        story.Game.Stage.Run(0.5f);
+        Finish("1_CreatePiece_PR_C4");
+        while (story.Windows.Count == 0)
+            story.Game.Stage.Frame();
+        story.Restart();
+        Assert.That(story.Windows, Is.EqualTo(["1_CreatePiece_PR_C4 > 65_CompleteOrder 2_ClearFog"]));
     }
 
     [TestCase(24, "Main", false)]

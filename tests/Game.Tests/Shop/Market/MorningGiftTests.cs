@@ -16,7 +16,7 @@ public sealed class MorningGiftTests
     private static int GiftsOnBoard => BoardStage.Island.GetAllPiecesByObid(Gift).Count;
 
     [Test]
-    public void Arrows_lead_a_new_player_to_his_gift_and_opening_it_ends_the_quest()
+    public void Arrows_lead_a_new_player_to_his_gift_and_opening_it_ends_the_quest([Values] bool isKilled)
     {
         using var game = new BoardStage(story: true);
         (Stage stage, StoryReader reader, PlayersHand hand) = (game.Stage, new StoryReader(game.Stage), new PlayersHand(game.Stage));
@@ -24,6 +24,11 @@ public sealed class MorningGiftTests
         Assert.That(stage.Find<UIFrameLogic>("UIFrame").ShopIsActive(), Is.False);
         DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(4), onlyData: false);
         reader.Until(() => stage.All<UIGuideTaskTipLogic>().Count > 0 || CloseNewRecipe());
+        if (isKilled)
+        {
+            game.Restart(isKilled: true);
+            reader.Until(() => stage.All<UIGuideTaskTipLogic>().Count > 0);
+        }
         stage.Run(1);
 
         foreach (string next in new[] { QuestFinder.MarketChest, "FindBtn", "ShopBtn", "SpecialToggle", "Special/RewardBtn" })

@@ -20,7 +20,8 @@ public sealed partial class DataRush
             Change(() => EventSlot.RemoteTutorial = v != 0);
     }
 
-    public void SetExistStory(string id) => Change(() => EventSlot.existStroy.Add(id));
+    /// <summary>The player has seen a scene of the event to its end.</summary>
+    public void SetExistStory(string id) => ChangeEvent(() => EventSlot.existStroy.Add(id));
 
     public bool IsExistStory(string id) => EventSlot.existStroy.Contains(id);
 

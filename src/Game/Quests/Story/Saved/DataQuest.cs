@@ -14,12 +14,15 @@ public sealed class DataQuest() : QuestRecords<DataQuest, QuestDataSave, QuestDa
     /// <summary>The records of the save by their ids: the unlock pass asks for hundreds, twice a second.</summary>
     private readonly Dictionary<string, QuestData> _byId = [];
 
+    private List<QuestDialogue> _cutOff = [];
+
     protected override Message<string> Changed => EventDefine.UPDATE_TASK_STATE;
 
     public override void InitData()
     {
         Load();
         ClearInvalidQuest();
+        _cutOff = [.. _save.dialogues];
     }
 
     /// <summary>Holds the record against the catalogue, so that nothing in it can stop the story or block a slot.</summary>
@@ -35,6 +38,8 @@ public sealed class DataQuest() : QuestRecords<DataQuest, QuestDataSave, QuestDa
                 _byId[record.questId] = record;
         }
         _save.questList.RemoveAll(record => GetByQuestId(record.questId) != record);
+        _save.dialogues.ForEach(dialogue => dialogue.newQuests.RemoveAll(questId => !QuestIsExist(questId)));
+        _save.dialogues.RemoveAll(dialogue => dialogue.newQuests.Count == 0 && !QuestIsExist(dialogue.completeQuest ?? ""));
         MendSlots();
         Save();
     }
@@ -51,6 +56,31 @@ public sealed class DataQuest() : QuestRecords<DataQuest, QuestDataSave, QuestDa
         EventDefine.SEND_QUEST_SHOW_EVENT.Send(questId, targetValue);
         return record;
     }
+
+    /// <summary>Keeps a dialogue until the player has heard it to its end.</summary>
+    public void BeginDialogue(List<string> newQuests, string? completeQuest) =>
+        Change(save => save.dialogues.Add(new QuestDialogue { completeQuest = completeQuest, newQuests = newQuests }));
+
+    /// <summary>The player has seen the cards of these quests, or, if there are none, has heard what was to be said about the one that is done.</summary>
+    public void EndDialogue(List<string> newQuests, string? completeQuest = null)
+    {
+        if (_save.dialogues.RemoveAll(IsMeant) > 0)
+            Save();
+
+        bool IsMeant(QuestDialogue dialogue) =>
+            newQuests.Count > 0 ? dialogue.newQuests.Exists(newQuests.Contains) : dialogue.newQuests.Count == 0 && dialogue.completeQuest == completeQuest;
+    }
+
+    /// <summary>Those that were cut off when the game was closed the last time, each only once.</summary>
+    public List<QuestDialogue> TakeCutOffDialogues()
+    {
+        List<QuestDialogue> cutOff = _cutOff;
+        _cutOff = [];
+        return cutOff;
+    }
+
+    /// <summary>The quest has appeared, but the player has not seen its card.</summary>
+    public bool IsUntold(string questId) => _save.dialogues.Exists(dialogue => dialogue.newQuests.Contains(questId));
 
     public void RemoveQuestByQuestId(string questId)
     {

@@ -23,4 +23,16 @@ public sealed class QuestDataSave
 
     /// <inheritdoc cref="RecurringQuest1"/>
     public string RecurringQuest2 { get; set; } = "";
+
+    /// <summary>Those that the player has not heard to their end, the oldest first.</summary>
+    public List<QuestDialogue> dialogues { get; set; } = [];
+}
+
+/// <summary>What is said about a quest that is done, and then about the new ones.</summary>
+public sealed class QuestDialogue
+{
+    /// <summary>Null: there is none.</summary>
+    public string? completeQuest { get; set; }
+
+    public List<string> newQuests { get; set; } = [];
 }

@@ -85,6 +85,9 @@ public sealed class UIStoryLogic : UIStory
         if (UIIsClose())
             return;
         base.OnClose();
+        // With new quests, their cards end it.
+        if (newList.Count == 0 && completeQuestId is not null)
+            NoteTold(completeQuestId);
         if (UIControl.instance is { IsDestroyed: false } scene)
             scene.ShowOrHideGuideMask(true);
         EventDefine.RETURN_TO_START_POS.Send();
@@ -139,6 +142,14 @@ public sealed class UIStoryLogic : UIStory
     }
 
     protected override void RemoveFromScene(float time) => Host.Destroy();
+
+    private void NoteTold(string id)
+    {
+        if (isTaskDialogue)
+            DataQuest.Instance.EndDialogue([], id);
+        else
+            DataRush.Instance.SetExistStory(id);
+    }
 
     /// <summary>Without its window the chain goes on, because nothing else would ever close the dialogue.</summary>
     private static void HandIn(string questId, Action then)

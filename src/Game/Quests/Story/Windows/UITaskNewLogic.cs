@@ -18,6 +18,9 @@ public sealed class UITaskNewLogic : UITaskNew
     private Action? _cb;
     private bool _isClick;
 
+    /// <summary>The tip that leads there belongs to the dialogue.</summary>
+    private bool LeadsToMarket => _newList.Contains(QuestFinder.MarketChest);
+
     /// <param name="newList">The new quests; those after the second only appear in the list.</param>
     /// <param name="cb">Runs at Continue. Without it the dialogue is closed.</param>
     public static UITaskNewLogic Create(List<string> newList, Action? cb = null)
@@ -27,11 +30,21 @@ public sealed class UITaskNewLogic : UITaskNew
         return window;
     }
 
+    public override void OnClose()
+    {
+        if (UIIsClose())
+            return;
+        base.OnClose();
+        DataQuest.Instance.EndDialogue(_newList);
+    }
+
     protected override void OnStart()
     {
+        if (!LeadsToMarket)
+            DataQuest.Instance.EndDialogue(_newList);
         OpenAnimation();
         AudioManager.PlaySound("window_open");
-        if (_newList.Contains(QuestFinder.MarketChest) && UIFrameLogic.instance != null)
+        if (LeadsToMarket && UIFrameLogic.instance != null)
             UIFrameLogic.instance.ShowOrHideTaskList(true);
         foreach ((string questId, QuestPage page) in _newList.Zip([m_FirstPage, m_SecondPage]))
         {
@@ -60,7 +73,7 @@ public sealed class UITaskNewLogic : UITaskNew
         LiftVeil();
         UIManager.Instance.MainScreen?.HideOrShowCeneter(true);
         Announce();
-        if (_newList.Contains(QuestFinder.MarketChest))
+        if (LeadsToMarket)
             AddTimer(SecondsBeforeTip, _ => LeadToMarket());
         else
             AddTimer(SecondsToLeave, _ => OnClose());
