@@ -10,16 +10,20 @@ public sealed class LessonArrow : Component
     /// <summary>Board units from the tip on to the thing that is meant.</summary>
     private const float Reach = 40;
 
-    /// <summary>Canvas units at the left and the bottom in which a thing cannot be seen, because a hint lies there.</summary>
-    private static readonly Vector2 HiddenBefore = new(0, 150);
+    /// <summary>Board units from the tip back to the arrow's end.</summary>
+    private const float Length = 60;
 
-    /// <summary>The same at the right and the top, for the counters.</summary>
-    private static readonly Vector2 HiddenAfter = new(0, 50);
+    /// <summary>Canvas units at the left and the bottom that task list and hint may cover.</summary>
+    private static readonly Vector2 HiddenBefore = new(300, 150);
+
+    /// <summary>The same at the right and the top, for the window's edge and the counters.</summary>
+    private static readonly Vector2 HiddenAfter = new(40, 95);
 
     /// <summary>The tip of a waiting arrow keeps so far from the left and the bottom, clear of task list and hint.</summary>
     private static readonly Vector2 RoomBefore = new(330, 220);
 
-    private static readonly Vector2 RoomAfter = new(40, 120);
+    /// <summary>The same at the right and the top, where it points up at a thing that has no room for it above.</summary>
+    private static readonly Vector2 RoomAfter = new(40, 200);
 
     private List<LessonArrow>? _all;
 
@@ -64,18 +68,22 @@ public sealed class LessonArrow : Component
         return false;
     }
 
-    /// <returns>False: the thing can be seen.</returns>
+    /// <returns>False: the thing can be seen, and the arrow at it too.</returns>
     private bool WaitAtEdge()
     {
         (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(Transform.Rotation));
-        Vector2 thing = UIControl.GameToUiPosition(Transform.Position + (Reach * new Vector2(sin, -cos)));
+        Vector2 ahead = new(sin, -cos);
+        Vector2 thing = UIControl.GameToUiPosition(Transform.Position + (Reach * ahead));
+        Vector2 end = UIControl.GameToUiPosition(Transform.Position - (Length * ahead));
         Vector2 corner = Screen.Size / Screen.Ratio / 2;
-        if (thing == Vector2.Clamp(thing, HiddenBefore - corner, corner - HiddenAfter))
+        if (IsInView(thing) && IsInView(end))
             return false;
         Vector2 tip = Vector2.Clamp(thing, RoomBefore - corner, corner - RoomAfter);
         Body.Transform.Position = UIControl.UiToGamePosition(tip);
         Body.Transform.Rotation = float.RadiansToDegrees(MathF.Atan2(thing.X - tip.X, tip.Y - thing.Y));
         return true;
+
+        bool IsInView(Vector2 place) => place == Vector2.Clamp(place, HiddenBefore - corner, corner - HiddenAfter);
     }
 
     private void StandAtTip() => (Body.Transform.LocalPosition, Body.Transform.LocalRotation) = (Vector2.Zero, 0);

@@ -66,6 +66,26 @@ public sealed class LeadingArrowTests
     }
 
     [Test]
+    public void AnArrowIsSeenWhereverItsPieceStands()
+    {
+        using var lessons = new LessonStage();
+        lessons.SkipTo(13);
+        UIPiece friend = Island.Pieces.Single(piece => piece.obid == "NPC_A");
+        friend.ForceShowArrowDelay(-1);
+        (Vector2 least, Vector2 most) = (new(300, 0), new(1920, 990)); // Beside the task list and below the counters.
+        for (int i = 0; i < 9 * 19; i++)
+        {
+            Vector2 place = new(i % 9 * 240, i / 9 * 60);
+            Camera.Main.Transform.Position += friend.Transform.Position - Camera.Main.ToWorld(place);
+            lessons.Stage.Frame();
+            Transform body = Seen(lessons).Single().Body.Transform;
+            (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(body.Rotation));
+            Vector2 end = ScreenPlace(body.Position + (60 * new Vector2(-sin, cos)));
+            Assert.That(end, Is.EqualTo(Vector2.Clamp(end, least, most)), $"the friend is at {place}");
+        }
+    }
+
+    [Test]
     public void AskingTheQuestLeavesAHeldStepAsItWas()
     {
         using var lessons = new LessonStage();
