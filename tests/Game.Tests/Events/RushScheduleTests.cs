@@ -98,6 +98,17 @@ public sealed class RushScheduleTests
         Assert.That((Track.Steps.Count, game.Logged("The steps of")), Is.EqualTo((12, 0)));
     }
 
+    [Test]
+    public void AShortTrackThatIsCompleteSellsItsKeyAfterTheEnd()
+    {
+        using var game = new EventStage(Monday);
+        game.Restart(meanwhile: () => KeepRemote((ScheduleKey, Schedule(("Merge", Since, Until))), (StepsKey, OneStep)));
+        DataUser.Instance.UpdateCrystal(1000, onlyData: true, Define.CurrencyChangeType.UNKNOW);
+        Reach(1);
+        game.PlayThrough(Monday.Date.AddDays(1));
+        Assert.That(RushClaims.BuyGoldenKey(Slot), Is.EqualTo(RushPurchase.Bought));
+    }
+
     [TestCase("Jousting", Since, TestName = "a rush that nobody knows")]
     [TestCase("Atlantis_event", Since, TestName = "an island that nobody knows")]
     [TestCase("Order", "2027-01-11 00:00:00", TestName = "an event of one day")]

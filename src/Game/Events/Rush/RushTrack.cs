@@ -8,8 +8,8 @@ public readonly record struct RushTrack(RushDataSave Slot, IReadOnlyList<RushObj
 
     public bool IsComplete => Slot.stepRewards.Count >= Steps.Count;
 
-    /// <summary>The golden key is for sale. After the end of the event nothing more is reached, so then it must be worth its price at once.</summary>
-    public bool SellsKey => Slot is { HasEvent: true, isLockPremiumReward: false } && (!Slot.IsOver || Steps.Count(IsReached) >= StepsWorthKey);
+    /// <summary>The golden key is for sale. After the end of the event nothing more is reached, so then it must be worth its price at once. A complete track sells it in any case: a server may send a shorter one.</summary>
+    public bool SellsKey => Slot is { HasEvent: true, isLockPremiumReward: false } && (!Slot.IsOver || IsComplete || Steps.Count(IsReached) >= StepsWorthKey);
 
     /// <summary>The step after the last one that was reached; null if there is none.</summary>
     public RushObject? NextStep => Steps.ElementAtOrDefault(Slot.stepRewards.LastOrDefault()?.step ?? 0);

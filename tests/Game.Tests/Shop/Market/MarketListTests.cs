@@ -60,7 +60,7 @@ public sealed class MarketListTests
                 break;
             MarketCustomer.Know(friend);
         }
-        Assert.That(keepsakes[..3], Is.EqualTo(["NPC_A1", "NPC_B1 NPC_B2", "NPC_C1 NPC_C2"]));
+        Assert.That(keepsakes[..3], Is.EqualTo(["NPC_A1 CH_NPC", "NPC_B1 NPC_B2 CH_NPC", "NPC_C1 NPC_C2 CH_NPC"]));
         Assert.That(keepsakes[^1], Is.Empty, "Every friend is home.");
     }
 
