@@ -33,6 +33,9 @@ public sealed class SaveServer : IDisposable
     {
         Fine,
 
+        /// <summary>It takes a copy without a word.</summary>
+        IsSilent,
+
         /// <summary>It knows the request and says no.</summary>
         Refuses,
         TalksNonsense,
@@ -121,7 +124,7 @@ public sealed class SaveServer : IDisposable
             case "uoload":
                 Put($"copies/{fields["uid"]}", fields["file"]);
                 Put($"copies/{fields["uid"]}.figures", fields["custommetadata"]);
-                return Reply("", "", 0);
+                return Answers == Mood.IsSilent ? "" : Reply("", "", 0);
             case "delete":
                 File.Delete(file);
                 return Reply("", "", 0);

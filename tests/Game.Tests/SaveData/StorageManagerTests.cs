@@ -150,6 +150,16 @@ public sealed class StorageManagerTests
     }
 
     [Test]
+    public void ACopyThatTheServerTakesWithoutAWordIsThere()
+    {
+        SignIn();
+        _server.Answers = SaveServer.Mood.IsSilent;
+        Storage.ForceStoreUserData();
+        Exchange();
+        Assert.That((DataStorage.Instance.GetWaitingUploadStorage(), User.GetSaveLevel()), Is.EqualTo((false, 8)));
+    }
+
+    [Test]
     public void WhoKeepsThisIslandReplacesTheCopy()
     {
         User.SetFacebookUserId(Account);

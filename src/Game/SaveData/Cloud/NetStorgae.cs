@@ -57,7 +57,9 @@ public sealed class NetStorgae : Singleton<NetStorgae>
         };
         WebRequest request = WebRequest.Post(GetUrl(), form);
         yield return Wait.Until(() => request.IsDone);
-        if (Read(request, (error, _) => fail(error)) is not null)
+        // A server may take a copy without a word.
+        bool isTaken = request.Error.Length == 0 && request.Text.Length == 0;
+        if (isTaken || Read(request, (error, _) => fail(error)) is not null)
             success();
     }
 
