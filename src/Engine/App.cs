@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>The program as a whole.</summary>
 public static class App
 {
-    /// <summary>The window was minimised or is being closed, or the computer has slept; losing the focus alone is no pause.</summary>
+    /// <summary>The window was minimised or is being closed, or the computer has slept; losing the focus alone is no pause. On Wayland also: nobody sees the window.</summary>
     public static Signal Paused => World.Current.Paused;
 
     public static Signal Resumed => World.Current.Resumed;

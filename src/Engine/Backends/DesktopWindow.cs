@@ -15,6 +15,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
 
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
+    private readonly WaylandFrames _frames;
 
     public DesktopWindow(string title, (int Width, int Height)? pixels)
     {
@@ -23,6 +24,8 @@ internal sealed unsafe class DesktopWindow : IDisposable
         // The newer input system of X11 reports a very short click, as remote desktops send them, twice. But it is the only one that reports fingers.
         if (OperatingSystem.IsLinux() && !LinuxDesktop.HasTouchScreen())
             SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
+        // Who plays moves the mouse, and that keeps the screen on. Otherwise no computer would fall asleep while the game is open, even minimised.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         SDL_SetAppMetadata(title, App.Version, title.ToLowerInvariant());
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoWindowException(WhatIsMissing(title) ?? $"{title} needs a screen, and there is none here ({SDL_GetError()}).");
@@ -45,6 +48,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
             SDL_SetWindowSize(_window, (int)MathF.Round(width / Density), (int)MathF.Round(height / Density));
         SDL_GL_SetSwapInterval(1);
         SDL_PropertiesID properties = SDL_GetWindowProperties(_window);
+        _frames = new WaylandFrames(SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_WAYLAND_SURFACE_POINTER, 0));
         LinuxDesktop.SurviveLostWindow(
             SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0),
             (nint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0));
@@ -88,6 +92,10 @@ internal sealed unsafe class DesktopWindow : IDisposable
     /// <summary>The window was destroyed from outside, not closed by the player.</summary>
     public bool IsLost => LinuxDesktop.IsWindowLost;
 
+    /// <summary>On a Wayland desktop: minimised, on another workspace or behind other windows. Elsewhere always false, because those tell of a minimised window.</summary>
+    /// <remarks>Who has the focus is seen, or a desktop that fails to answer would hold up the game for ever.</remarks>
+    public bool IsUnseen => _frames.AreUnseen && !SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+
     /// <summary>Its content was lost, because it was covered, resized or moved to another screen.</summary>
     public bool NeedsPicture { get; set; } = true;
 
@@ -111,7 +119,9 @@ internal sealed unsafe class DesktopWindow : IDisposable
     public void Show()
     {
         NeedsPicture = false;
+        _frames.Ask();
         SDL_GL_SwapWindow(_window);
+        _frames.StartWaiting();
     }
 
     /// <summary>Gives the window an icon. On Windows it has that of the program file already, in all sizes.</summary>
@@ -168,6 +178,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
         // Calls that need the window would end the program here and now; the system frees what is left.
         if (IsLost)
             return;
+        _frames?.Dispose();
         if (_context != null)
             SDL_GL_DestroyContext(_context);
         if (_window != null)

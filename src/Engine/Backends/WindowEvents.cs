@@ -15,6 +15,7 @@ internal sealed unsafe class WindowEvents(DesktopWindow window, Speakers speaker
     private readonly HeldWindow _held = new();
     private volatile bool _isClosed;
     private bool _isMinimised;
+    private bool _isUnseen;
     private int? _button;
 
     /// <inheritdoc cref="IBackend.Read"/>
@@ -29,6 +30,11 @@ internal sealed unsafe class WindowEvents(DesktopWindow window, Speakers speaker
         while (SDL_PollEvent(&next))
             Read(next, events);
         _held.End();
+        if (_isUnseen != window.IsUnseen)
+        {
+            _isUnseen = !_isUnseen;
+            SetMinimised(_isUnseen, events);
+        }
         if (window.IsLost && !_isClosed)
         {
             Log.Error("The window was lost, and the game ends. All that was saved is safe.");

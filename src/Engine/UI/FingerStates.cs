@@ -14,6 +14,7 @@ internal sealed class FingerStates
     private readonly List<Finger> _all = [];
     private bool _isEnabled = true;
     private Pinch? _wheel;
+    private float _notches;
 
     public bool IsEnabled
     {
@@ -54,6 +55,7 @@ internal sealed class FingerStates
     public void BeginFrame()
     {
         _wheel = null;
+        _notches = 0;
         foreach (Finger finger in _all)
             finger.Last = finger.Position;
     }
@@ -88,8 +90,10 @@ internal sealed class FingerStates
     {
         if (!_isEnabled || BelongsToWindow(over))
             return;
-        float apart = WheelDistance + (PixelsPerNotch * MathF.Abs(notches));
-        _wheel = notches > 0 ? new Pinch(position, WheelDistance, apart) : new Pinch(position, apart, WheelDistance);
+        // A touchpad turns it several times a frame.
+        _notches += notches;
+        float apart = WheelDistance + (PixelsPerNotch * MathF.Abs(_notches));
+        _wheel = _notches > 0 ? new Pinch(position, WheelDistance, apart) : new Pinch(position, apart, WheelDistance);
     }
 
     public void TakeAll()

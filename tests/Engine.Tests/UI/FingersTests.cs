@@ -72,6 +72,10 @@ public sealed class FingersTests : TouchTests
         Pinch together = Fingers.Pinch!.Value;
         Assert.That((together.Before, together.Now), Is.EqualTo((apart.Now, apart.Before)));
 
+        Stage.Backend.Events.Add(new DeviceEvent(DeviceEventKind.Wheel, Position: apart.Center, Notches: 0.5f));
+        TurnWheel(1.5f, 50, 60);
+        Assert.That(Fingers.Pinch, Is.EqualTo(apart), "a touchpad turns it several times a frame");
+
         TurnWheel(1, -500, 0);
         Assert.That(Fingers.Pinch, Is.Null, "the pointer is over the window");
     }
