@@ -1,6 +1,7 @@
 using CorvellGame;
 using Game.Tests.Board;
 using Quillmere;
+using Quillmere.Tables;
 using static Game.Tests.Board.BoardStage;
 
 namespace Game.Tests.Construction;
@@ -86,6 +87,18 @@ public sealed class SpecialTests
         _game.Stage.Press(_game.Stage.Where($"UITradeTips/{clicked}"));
         _game.Stage.Release();
         Assert.That(Island.GetAllSpecialPieces(), Is.Empty);
+    }
+
+    [Test]
+    public void BetweenTheSeasonsAnAnimalKeepsItsWorth()
+    {
+        LayOut();
+        Island.CreatePieceByFireFly("SN_A11", TileAt(X, Y), CreatePieceSource.OpenChest);
+        _game.Stage.Run(1);
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        int worth = GameTables.SeasonReward.Rows()["SeasonB"].Find(row => row.Uid == "SN_A11")?.CreateReward?.Amount ?? 0;
+        Assert.That(_game.Stage.Text("UITradeTips/Num"), Is.EqualTo($"{UITradeTipsLogic.TokensFor(worth)}").And.Not.EqualTo("1"));
     }
 
     [TestCase(0, 1)]

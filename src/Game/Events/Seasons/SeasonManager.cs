@@ -101,6 +101,10 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     /// <summary>What a special is worth in the running season.</summary>
     public int GetToken(string obid) => GetRushRewardData(obid)?.CreateReward?.Amount ?? 0;
 
+    /// <summary>The same. Between two seasons it is what any of them pays, or the highest special would go for one token.</summary>
+    public int GetWorth(string obid) =>
+        Record.HasSeason ? GetToken(obid) : rushRewardObjs.Values.SelectMany(rows => rows).FirstOrDefault(row => row.Uid == obid)?.CreateReward?.Amount ?? 0;
+
     public RushRewardObject? GetRushRewardData(string obid) => rushRewardObjs.GetValueOrDefault(Record.datasave.currSeason)?.Find(row => row.Uid == obid);
 
     /// <summary>Watches the clock until the running season's end.</summary>

@@ -19,7 +19,7 @@ public sealed class UITradeTipsLogic : UITradeTips
     public static UITradeTipsLogic Create(UISpecial special, Vector2 pos, Func<bool> cb)
     {
         UITradeTipsLogic bubble = UIControl.Hover<UITradeTipsLogic>(pos);
-        (bubble._cb, bubble._start, bubble._token) = (cb, special.Figure?.Center ?? pos, TokensFor(SeasonManager.Instance.GetToken(special.obid)));
+        (bubble._cb, bubble._start, bubble._token) = (cb, special.Figure?.Center ?? pos, TokensFor(SeasonManager.Instance.GetWorth(special.obid)));
         return bubble;
     }
 
