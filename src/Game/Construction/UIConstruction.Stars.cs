@@ -7,7 +7,7 @@ namespace Quillmere;
 public abstract partial class UIConstruction
 {
     /// <summary>What the row takes between the picture and a sign or bubble.</summary>
-    protected const float RoomOfStars = 56;
+    protected const float RoomOfStars = 46;
 
     private UIBase? _stars;
 
