@@ -9,8 +9,8 @@ public interface IBackend : IDisposable
     /// <summary>The size of the window in pixels.</summary>
     (int Width, int Height) Window { get; }
 
-    /// <summary>The language of the player's system, such as "de" or "zh-TW".</summary>
-    string Locale => "en";
+    /// <summary>The player's languages, the best one first, such as "de" or "zh-TW".</summary>
+    IReadOnlyList<string> Locales => [];
 
     /// <summary>Adds what happened since the last call; false once the player has closed the window.</summary>
     /// <param name="events">What is added to.</param>

@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
 using Engine;
 using Engine.Assets;
 using Engine.Drawing;
@@ -115,15 +117,35 @@ public sealed class RealWindowTests
         Assert.That(new[] { "preferences.1", "preferences.2" }.Select(name => PreferenceFile.Read(Path.Combine(folder, name))?.Values["language"]), Has.All.EqualTo("German"));
     }
 
+    /// <summary>A program may end while something is dragged from it over the game, which then answers nobody.</summary>
     [Test]
-    public void Without_a_screen_it_says_so()
+    public void An_error_about_another_window_does_not_end_it()
     {
-        var start = new ProcessStartInfo("dotnet", [PlayersProgram]) { RedirectStandardError = true };
-        start.Environment.Remove("DISPLAY");
-        start.Environment.Remove("WAYLAND_DISPLAY");
+        const nint Message = 33;
+        const nint Bits = 32;
+        const nint WindowThatIsGone = 99;
+        using var program = new RunningProgram(_screen, "--demo", "Widgets");
+        program.Mouse("windowfocus", "%1");
+        nint desktop = XOpenDisplay(Encoding.ASCII.GetBytes(_screen.Name + '\0'));
+        _ = XGetInputFocus(desktop, out nint window, out _);
+        nint dragged = XInternAtom(desktop, [.. "XdndPosition\0"u8], 0);
+        _ = XSendEvent(desktop, window, 0, 0, [Message, 0, 0, 0, window, dragged, Bits, WindowThatIsGone, .. new nint[16]]);
+        _ = XCloseDisplay(desktop);
+
+        program.Do("wait 1");
+        program.Do("quit");
+        Assert.That(program.End(), Is.Zero, program.Log);
+    }
+
+    [TestCase("DISPLAY", null, "needs a screen, and there is none here")]
+    [TestCase("LIBGL_ALWAYS_INDIRECT", "1", "needs a graphics driver with OpenGL 3.3.\nNone was found", TestName = "the driver does not load")]
+    public void Without_a_screen_or_driver_it_says_so(string variable, string? value, string reason)
+    {
+        ProcessStartInfo start = _screen.Show(new ProcessStartInfo("dotnet", [PlayersProgram]) { RedirectStandardError = true });
+        start.Environment[variable] = value;
         using Process program = Process.Start(start)!; // Only a shell starts nothing.
 
-        Assert.That(program.StandardError.ReadToEnd(), Does.Contain("Quillmere needs a screen, and there is none here").And.Not.Contain("   at "));
+        Assert.That(program.StandardError.ReadToEnd(), Does.Contain("Quillmere " + reason).And.Not.Contain("   at "));
         program.WaitForExit();
         Assert.That(program.ExitCode, Is.EqualTo(1));
     }
@@ -183,4 +205,19 @@ public sealed class RealWindowTests
         }
         return count / (seen.Length / 4.0);
     }
+
+    [DllImport("libX11.so.6")]
+    private static extern nint XOpenDisplay(byte[] name);
+
+    [DllImport("libX11.so.6")]
+    private static extern int XGetInputFocus(nint display, out nint window, out int revertsTo);
+
+    [DllImport("libX11.so.6")]
+    private static extern nint XInternAtom(nint display, byte[] name, int onlyIfExists);
+
+    [DllImport("libX11.so.6")]
+    private static extern int XSendEvent(nint display, nint window, int propagate, nint mask, nint[] sent);
+
+    [DllImport("libX11.so.6")]
+    private static extern int XCloseDisplay(nint display);
 }

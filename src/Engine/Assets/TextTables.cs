@@ -16,6 +16,8 @@ internal sealed class TextTables
     private static readonly NumberFormatInfo WithSpaces = new() { NumberGroupSeparator = "\u00A0", NumberDecimalSeparator = "," };
     private static readonly NumberFormatInfo WithPoints = new() { NumberGroupSeparator = ".", NumberDecimalSeparator = "," };
 
+    private static readonly string[] TraditionalChinese = ["TW", "HK", "MO", "Hant"];
+
     private readonly HashSet<string> _missing = [];
     private Dictionary<string, string[]>? _rows;
     private int _column;
@@ -24,7 +26,7 @@ internal sealed class TextTables
     {
         _column = Array.IndexOf(Header, Preferences.Get(Texts.LanguagePreference));
         if (_column < 1)
-            _column = ColumnFor(World.Current.Backend.Locale);
+            _column = Array.IndexOf(Header, LanguageFor(World.Current.Backend.Locales));
     }
 
     public Signal LanguageChanged { get; } = new();
@@ -67,6 +69,9 @@ internal sealed class TextTables
         .OrderByDescending(letter => letter.Value)
         .Select(letter => letter.Key);
 
+    /// <summary>The first one that there is; else English.</summary>
+    public static string LanguageFor(IEnumerable<string> locales) => locales.Select(LanguageFor).FirstOrDefault(static language => language is not null) ?? Languages[0];
+
     public string? Find(string key) => (_rows ??= ReadAll()).TryGetValue(key, out string[]? row) ? TextOf(row) : null;
 
     /// <summary>Stands in for a text that does not exist.</summary>
@@ -84,18 +89,19 @@ internal sealed class TextTables
         return row.Length > 1 ? row[1] : null;
     }
 
-    private static int ColumnFor(string locale)
+    private static string? LanguageFor(string locale)
     {
-        bool isTraditional = locale.Contains("TW", StringComparison.Ordinal) || locale.Contains("HK", StringComparison.Ordinal) || locale.Contains("Hant", StringComparison.Ordinal);
-        string language = locale[..Math.Min(2, locale.Length)] switch
+        bool isTraditional = TraditionalChinese.Any(place => locale.Contains(place, StringComparison.Ordinal));
+        return locale[..Math.Min(2, locale.Length)] switch
         {
+            // "C" stands for texts as they were written.
+            "en" or "C" or "C." => "English",
             "fr" => "French",
             "de" => "German",
             "pt" => "Portuguese",
             "zh" => isTraditional ? "Taiwan" : "Simplified",
-            _ => "English",
+            _ => null,
         };
-        return Array.IndexOf(Header, language);
     }
 
     private static Dictionary<string, string[]> ReadAll()

@@ -37,7 +37,7 @@ public sealed unsafe partial class DesktopBackend : IBackend
     /// <summary>How much the last frame drew, and how often it painted each pixel of the window.</summary>
     internal (int Quads, int Batches, double Layers) Drawn => _renderer.Drawn;
 
-    public string Locale => DesktopWindow.Locale;
+    public IReadOnlyList<string> Locales => DesktopWindow.Locales;
 
     /// <summary>A program that starts threads before it opens its window calls this first, or each of them keeps free memory for itself.</summary>
     public static void PrepareMemory() => LinuxDesktop.KeepLargeBlocks();

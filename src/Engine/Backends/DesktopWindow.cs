@@ -19,8 +19,9 @@ internal sealed unsafe class DesktopWindow : IDisposable
 
     public DesktopWindow(string title, (int Width, int Height)? pixels)
     {
-        // Otherwise each finger would also arrive as a mouse.
+        // Otherwise each finger would also arrive as a mouse, and a pen as a mouse and a finger, which zoom instead of dragging.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         // The newer input system of X11 reports a very short click, as remote desktops send them, twice. But it is the only one that reports fingers.
         if (OperatingSystem.IsLinux() && !LinuxDesktop.HasTouchScreen())
             SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
@@ -30,6 +31,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoWindowException(WhatIsMissing(title) ?? $"{title} needs a screen, and there is none here ({SDL_GetError()}).");
 
+        LinuxDesktop.SurviveErrors();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, NeededMajor);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, NeededMinor);
@@ -39,7 +41,7 @@ internal sealed unsafe class DesktopWindow : IDisposable
         _context = _window == null ? null : SDL_GL_CreateContext(_window);
         if (_context == null)
         {
-            string problem = WhatIsMissing(title) ?? $"{title} needs a graphics driver with OpenGL {NeededMajor}.{NeededMinor}. {WhatIsThere(title)}";
+            string problem = WhatIsMissing(title) ?? $"{title} needs a graphics driver with OpenGL {NeededMajor}.{NeededMinor}.\n{WhatIsThere(title)}";
             Dispose();
             throw new NoWindowException(problem);
         }
@@ -54,16 +56,22 @@ internal sealed unsafe class DesktopWindow : IDisposable
             (nint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0));
     }
 
-    /// <summary>The system's preferred language, such as "de" or "zh-TW".</summary>
-    public static string Locale
+    /// <inheritdoc cref="IBackend.Locales"/>
+    public static IReadOnlyList<string> Locales
     {
         get
         {
+            // There the window library would put the language of dates and numbers first.
+            if (OperatingSystem.IsLinux())
+                return LinuxDesktop.ReadLocales(Environment.GetEnvironmentVariable);
             using SDLPointerArray<SDL_Locale>? liked = SDL_GetPreferredLocales();
-            if (liked is not { Count: > 0 })
-                return "en";
-            string language = PtrToStringUTF8(liked[0].language) ?? "en";
-            return PtrToStringUTF8(liked[0].country) is { } country ? $"{language}-{country}" : language;
+            var locales = new List<string>();
+            for (int i = 0; i < liked?.Count; i++)
+            {
+                string language = PtrToStringUTF8(liked[i].language) ?? "";
+                locales.Add(PtrToStringUTF8(liked[i].country) is { } country ? $"{language}-{country}" : language);
+            }
+            return locales;
         }
     }
 

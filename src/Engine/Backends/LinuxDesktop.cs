@@ -11,6 +11,9 @@ internal static unsafe partial class LinuxDesktop
     /// <summary>What the window library looks for on a desktop with X11. It says nothing about a missing one, and its message box ends the program.</summary>
     private static readonly string[] Libraries = ["libX11.so.6", "libXext.so.6", "libXcursor.so.1", "libXfixes.so.3", "libXi.so.6", "libXrandr.so.2", "libGL.so.1"];
 
+    /// <summary>Where a desktop tells the language of its texts, the strongest first.</summary>
+    private static readonly string[] LanguageVariables = ["LC_ALL", "LC_MESSAGES", "LANG"];
+
     private const int TrimThreshold = -1;
     private const int OneGigabyte = 1 << 30;
 
@@ -29,6 +32,15 @@ internal static unsafe partial class LinuxDesktop
             bool hasX11 = OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is not null;
             return hasX11 ? string.Join(", ", Libraries.Where(static library => !NativeLibrary.TryLoad(library, out _))) : "";
         }
+    }
+
+    /// <inheritdoc cref="IBackend.Locales"/>
+    /// <param name="variable">Reads one of the environment.</param>
+    public static IReadOnlyList<string> ReadLocales(Func<string, string?> variable)
+    {
+        string[] locales = [.. LanguageVariables.Select(name => variable(name) ?? "").Where(static locale => locale.Length > 0)];
+        // Who wants texts as they were written gets them, whatever the desktop's list says. All its programs do so.
+        return locales is ["C" or "POSIX", ..] ? [] : [.. (variable("LANGUAGE") ?? "").Split(':'), .. locales];
     }
 
     /// <summary>
@@ -53,6 +65,9 @@ internal static unsafe partial class LinuxDesktop
     /// <summary>The sound library would write a page of complaints where a computer has no loudspeakers.</summary>
     public static void SilenceSoundLibrary() => Try(() => _ = SetSoundErrorHandler(&IgnoreSoundError));
 
+    /// <summary>Without this a graphics driver that does not load would end the program without a word.</summary>
+    public static void SurviveErrors() => Try(static () => _ = SetErrorHandler(&HearError));
+
     /// <summary>Without this a lost window would end the program on the spot, without the game's pause.</summary>
     /// <param name="display">The connection to the desktop; zero where it is not X11.</param>
     /// <param name="window">Its number there.</param>
@@ -65,9 +80,8 @@ internal static unsafe partial class LinuxDesktop
         SDL_SetX11EventHook(&HearEvent, 0);
         Try(() =>
         {
-            _ = SetErrorHandler(&HearError);
             _ = SetConnectionLostHandler(&HearConnectionLost);
-            // Both error handlers are replaced, because either default one ends the program.
+            // Both handlers are replaced, because either default one ends the program.
             SetExitHandler(display, &DoNotExit, 0);
         });
     }
@@ -151,8 +165,8 @@ internal static unsafe partial class LinuxDesktop
     {
         const byte BadWindow = 3;
         const byte BadDrawable = 9;
-        // Other errors are harmless.
-        if (error->Code is BadWindow or BadDrawable)
+        // All others are harmless. Some are about windows of other programs, such as one that ended while something was dragged from it to here.
+        if (_window != 0 && error->Resource == _window && error->Code is BadWindow or BadDrawable)
             _isWindowLost = true;
         return 0;
     }
@@ -203,9 +217,8 @@ internal static unsafe partial class LinuxDesktop
     {
         private readonly int _type;
         private readonly nint _display;
-        private readonly nuint _resource;
+        public readonly nint Resource;
         private readonly nuint _serial;
-
         public readonly byte Code;
     }
 }

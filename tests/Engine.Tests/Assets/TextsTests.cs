@@ -1,4 +1,5 @@
 using Engine.Assets;
+using Engine.Backends;
 using Engine.Testing;
 
 namespace Engine.Tests.Assets;
@@ -54,6 +55,21 @@ public sealed class TextsTests
         Texts.Language = "German";
         Assert.That((told, Preferences.Get("language")), Is.EqualTo(("German", "German")));
         Assert.That(() => Texts.Language = "Latin", Throws.ArgumentException.With.Message.Contains("Portuguese"));
+    }
+
+    [TestCase("LANG=fr_CA.UTF-8", "French")]
+    [TestCase("LANG=pt_BR.UTF-8", "Portuguese")]
+    [TestCase("LANG=zh_CN.UTF-8", "Simplified")]
+    [TestCase("LANG=zh_MO.UTF-8", "Taiwan")]
+    [TestCase("LANG=C.UTF-8", "English")]
+    [TestCase("LANG=en_US.UTF-8 LANGUAGE=de:en", "German", TestName = "the language counts before that of dates and numbers")]
+    [TestCase("LANG=ca_ES.UTF-8 LANGUAGE=ca:fr:es", "French", TestName = "the first known language counts")]
+    [TestCase("LANG=de_DE.UTF-8 LC_MESSAGES=en_GB.UTF-8", "English", TestName = "English is known too")]
+    [TestCase("LANG=de_DE.UTF-8 LANGUAGE=de LC_ALL=C", "English", TestName = "no translation is English")]
+    public void The_first_start_speaks_the_players_language(string variables, string expected)
+    {
+        var desktop = variables.Split(' ').Select(variable => variable.Split('=')).ToDictionary(parts => parts[0], parts => parts[1]);
+        Assert.That(TextTables.LanguageFor(LinuxDesktop.ReadLocales(desktop.GetValueOrDefault)), Is.EqualTo(expected));
     }
 
     [Test]
