@@ -75,9 +75,10 @@ public sealed class SavedGameTests
     {
         using var server = new SaveServer();
         File.WriteAllText(Path.Combine(_folder, Settings.FileName), $$"""{"NtpServer":"","SaveServer":"{{server.Address}}"}""");
+        // The first quest asks for more trees than stand in the mist that a player of this level sees.
         Save(
             (DataUser.DataUserSaveName, $$"""{"version":9,"exp":3120,"rewardedLevel":6,"coin":500,"curEnergy":78,"curWorker":2,"facebookUserId":"{{Account}}"}"""),
-            (DataQuest.SaveName, """{"questList":[{"questId":"1_CreatePiece_PR_C4","targetValue":1,"status":1},{"questId":"21_OpenChest","targetValue":1,"status":1}]}"""),
+            (DataQuest.SaveName, """{"questList":[{"questId":"1_CreatePiece_PR_C4","targetValue":9,"status":1},{"questId":"21_OpenChest","targetValue":1,"status":1}]}"""),
             (DataStorage.SaveName, """{"waitingUploadStorage":true}"""));
         using (RunningProgram program = Start())
         {

@@ -56,6 +56,8 @@ public sealed class LandFireflyTests
         _holm.Stand("...");
         Put("E99_B2", 0, 0).ActualUnlockPiece();
         FireflyManager.Instance.CreatetEventFirefly(0);
+        // One that had set out would reach its goal with the first frame over the board.
+        Flying.ForEach(firefly => firefly.delaySpawn = 60);
         int count = Flying.Count;
 
         Click(Flying[0], over: 2);

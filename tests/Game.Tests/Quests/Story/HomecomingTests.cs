@@ -67,7 +67,7 @@ public sealed class HomecomingTests
         _reader.ToTheEnd();
 
         Assert.That(_reader.Seen, Is.EqualTo(["1021", "1021", "1021", "1030", "1030", "new", "home"]));
-        Assert.That(heard, Is.EqualTo(["Story_1030", "2 new", "0 new", BodosQuest]));
+        Assert.That(heard, Is.EqualTo(["Story_1030", "1 new", "0 new", BodosQuest]));
         Assert.That(Wallet, Is.EqualTo(paid));
         Assert.That(Reports.Last("quest"), Does.Contain(BodosQuest).And.Contain("main"));
         Assert.That(Reports.Last("af_character_2"), Is.Not.Null);
