@@ -10,6 +10,7 @@ internal sealed class Pointer
     private const double DoubleClickSeconds = 0.3;
 
     private readonly Touch _touch = new();
+    private readonly ClickRun _run = new();
     private readonly List<Component> _pressed = [];
     private bool _isEnabled = true;
     private int? _finger;
@@ -32,18 +33,7 @@ internal sealed class Pointer
         }
     }
 
-    public string WhoTook
-    {
-        get
-        {
-            if (_lastTaker is not (string what, SceneObject who))
-                return "";
-            Transform window = who.Transform;
-            while (window.Parent is { } parent && parent.Host.Get<Canvas>() == null)
-                window = parent;
-            return window.Host == who ? $"{what}: {who.Name}" : $"{what}: {who.Name} of {window.Name}";
-        }
-    }
+    public string WhoTook => _lastTaker is (string what, SceneObject who) ? $"{what}: {NameOf(who)}" : "";
 
     public void Down(int finger, Vector2 position)
     {
@@ -59,6 +49,9 @@ internal sealed class Pointer
         if (CatchScrollViews(_front))
             return;
         _press = PressedBy(_front);
+        string? who = _press is not null ? NameOf(_press) : _front is null ? "" : null;
+        if (!_run.Means(who, position, isMouse: finger <= 0))
+            _press = null;
         if (_press is null)
             return;
         Note("Press", _press);
@@ -127,6 +120,9 @@ internal sealed class Pointer
             _drag = null;
     }
 
+    /// <inheritdoc cref="PointerEvents.EndClickRun"/>
+    public void EndClickRun() => _run.End();
+
     /// <summary>Ends what is held, without a click.</summary>
     public void Cancel()
     {
@@ -146,6 +142,15 @@ internal sealed class Pointer
             }
         }
         return null;
+    }
+
+    /// <summary>With that of its window.</summary>
+    private static string NameOf(SceneObject who)
+    {
+        Transform window = who.Transform;
+        while (window.Parent is { } parent && parent.Host.Get<Canvas>() == null)
+            window = parent;
+        return window.Host == who ? who.Name : $"{who.Name} of {window.Name}";
     }
 
     /// <summary>Stops all that glides under a finger; true if one was fast.</summary>

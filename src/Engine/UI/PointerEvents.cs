@@ -13,5 +13,8 @@ public static class PointerEvents
     /// <summary>Who got the last event, such as "Click: Mask of UIShop".</summary>
     public static string WhoTook => Pointer.WhoTook;
 
+    /// <summary>The button that was clicked means something else from now on, such as a higher price. Quick clicks that go on do not mean that.</summary>
+    public static void EndClickRun() => Pointer.EndClickRun();
+
     private static Pointer Pointer => World.Current.Service<Pointer>();
 }

@@ -66,6 +66,7 @@ public sealed class DropdownTests : StageTests
     {
         _dropdown.Transform.Parent!.LocalPosition = new(0, -500); // It was made below another object.
         Stage.Click("Dropdown");
+        Stage.Run(0.6f); // The option lies where the list was opened, and a double click would not mean it.
         Stage.Click("Option2");
         Assert.That(_heard, Is.EqualTo(new[] { 2 }));
     }

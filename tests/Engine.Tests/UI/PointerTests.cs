@@ -37,6 +37,44 @@ public sealed class PointerTests : TouchTests
         Assert.That(_feeler.Read(), Does.EndWith(second));
     }
 
+    [TestCase(0.2f, 1, false, TestName = "a double click does nothing to what has opened under it")]
+    [TestCase(0.6f, 1, true, TestName = "a slow click is meant for what has opened")]
+    [TestCase(0.2f, 4, false, TestName = "who hammers has not seen it yet")]
+    [TestCase(0.2f, 6, true, TestName = "who hammers on and on has seen it")]
+    public void A_run_of_clicks_means_one_thing(float pause, int more, bool isMeant)
+    {
+        _box.Host.Active = false;
+        Click(0, 0);
+        _box.Host.Active = true;
+        for (int i = 0; i < more; i++)
+        {
+            _feeler.Read();
+            Stage.Run(pause);
+            Click(8, 0); // A hand does not rest quite still.
+        }
+        Assert.That(_feeler.Read().Length > 0, Is.EqualTo(isMeant));
+    }
+
+    [Test]
+    public void Clicks_on_the_background_do_not_hold_up_the_button_that_comes()
+    {
+        RectTransform card = Box("card", Window, 0, 0, 400, 400);
+        card.Host.Add<Image>().Touchable = true;
+        card.Host.Active = _box.Host.Active = false;
+        Click(0, 0);
+        card.Host.Active = true;
+        for (int i = 0; i < 4; i++)
+        {
+            Stage.Run(0.25f);
+            Click(0, 0);
+        }
+        card.Host.Active = false;
+        _box.Host.Active = true;
+        Stage.Run(0.25f);
+        Click(0, 0);
+        Assert.That(_feeler.Read(), Is.Not.Empty);
+    }
+
     [Test]
     public void A_press_goes_to_the_nearest_object_above_that_wants_it()
     {

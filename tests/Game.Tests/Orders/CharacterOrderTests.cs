@@ -229,6 +229,23 @@ public sealed class CharacterOrderTests
     }
 
     [Test]
+    public void ADoubleClickBeginsToCookAndFinishesNothing()
+    {
+        DataUser.Instance.UpdateOrderPrices("PR_C5", Apples);
+        GameOrderManager.Instance.CreateOrder();
+        _game.Tap(X, Y);
+        _game.Stage.Run(1);
+        Vector2 place = _game.Stage.Where("UIOrder/BtnMake/Click");
+        for (int i = 0; i < 2; i++)
+        {
+            _game.Stage.Press(place);
+            _game.Stage.Release();
+            _game.Stage.Run(0.2f);
+        }
+        Assert.That(Order!.State, Is.EqualTo(OrderState.Cooking));
+    }
+
+    [Test]
     public void TheArrowStandsBesideEachOfTheButtonsThatTakeTurns()
     {
         DataUser.Instance.UpdateOrderPrices("PR_C5", Apples);

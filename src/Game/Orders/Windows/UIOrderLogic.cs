@@ -1,6 +1,7 @@
 using System.Numerics;
 using CorvellGame;
 using Engine;
+using Engine.UI;
 
 namespace Quillmere;
 
@@ -186,6 +187,8 @@ public sealed class UIOrderLogic : UIOrder
             return;
         }
         StartCooking(recipe);
+        // The button that finishes it early takes the place of this one.
+        PointerEvents.EndClickRun();
         m_ContentOrders.FlyIngredients();
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using CorvellGame;
 using Engine.Assets;
 using Engine.Testing;
@@ -85,7 +86,7 @@ public sealed class EnergyTests
         {
             int coins = User.coin;
             string shown = Stage.Text("Card2/CoinBuyBtn/Amount");
-            Stage.Click("Card2/CoinBuyBtn");
+            Click("Card2/CoinBuyBtn");
             Assert.That(shown, Is.EqualTo($"{coins - User.coin:N0}"));
             surcharges.Add(coins - User.coin - ShopManager.Instance.originalPrice);
         }
@@ -97,6 +98,35 @@ public sealed class EnergyTests
         SetClock(24.1);
         Click("AddEnergyBtn");
         Assert.That(Stage.Text("Card2/CoinBuyBtn/Amount"), Is.EqualTo($"{ShopManager.Instance.originalPrice}"));
+    }
+
+    [Test]
+    public void WhoClicksOnWithoutAPausePaysNoPriceAndNoCardThatHeHasNotSeen()
+    {
+        Begin(hour: 15);
+        int price = ShopManager.Instance.originalPrice;
+        (User.coin, User.curEnergy) = ((4 * price) + 350 + 200, 1000);
+        Click("AddEnergyBtn");
+        // Where the handful's button will be, too, once there are four cards.
+        Vector2 place = Stage.Where("Card2/CoinBuyBtn") + new Vector2(0.03f * Engine.Drawing.Screen.Size.X, 0);
+        ClickOn();
+        Assert.That(User.coin, Is.EqualTo(price + 350 + 200));
+        Stage.Run(1);
+        ClickOn();
+        Assert.That((User.coin, Cards.Count()), Is.EqualTo((200, 4)));
+        Stage.Run(1);
+        ClickOn();
+        Assert.That(User.coin, Is.LessThan(10));
+
+        void ClickOn()
+        {
+            for (int i = 0; i < 8; i++)
+            {
+                Stage.Press(place);
+                Stage.Release();
+                Stage.Run(0.1f);
+            }
+        }
     }
 
     [Test]

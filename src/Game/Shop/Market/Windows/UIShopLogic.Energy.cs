@@ -2,6 +2,7 @@ using System.Numerics;
 using CorvellGame;
 using Engine;
 using Engine.Assets;
+using Engine.UI;
 
 namespace Quillmere;
 
@@ -151,6 +152,9 @@ public sealed partial class UIShopLogic
         DataUser.Instance.UpdateCoin(-deal.Price, onlyData: false, Define.CurrencyChangeType.SHOP, deal.Uid);
         AudioManager.PlaySound("Exchange");
         int? nextPrice = CountBigPack(deal.Uid);
+        // Who clicks on means the old price, and the card that lay there.
+        if (nextPrice > deal.Price || User.coin < nextPrice)
+            PointerEvents.EndClickRun();
         deal.Price = nextPrice ?? deal.Price;
         // Who cannot pay for the next big pack is offered energy for the coins that he has.
         if (User.coin < nextPrice)
