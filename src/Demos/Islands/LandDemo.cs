@@ -24,6 +24,7 @@ public abstract class LandDemo : RushDemo
     {
         EventChangeManager.Instance.ReLoadConfig();
         DataEventLand.Instance.UpdateNewEventState();
+        DataRush.Instance.SetOpenAnimationEnd(true);
         DataEventLand.Instance.ClearArea("Fog 1");
         LandManager.Instance.SailTo(DataRush.TutorialIsland);
         WaitForArrival();

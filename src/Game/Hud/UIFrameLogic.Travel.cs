@@ -41,12 +41,13 @@ public sealed partial class UIFrameLogic
     }
 
     /// <summary>Queues the tip that leads to the travel button, once in a run. It comes after all notices, because the button answers only when none waits.</summary>
-    public void TravelShowArrow()
+    /// <param name="shown">Runs when the tip closes.</param>
+    public void TravelShowArrow(Action shown)
     {
         if (isShowTravel)
             return;
         isShowTravel = true;
-        Windows.GuideTaskTip(step: TaskTipStep.ToTravel)
+        Windows.GuideTaskTip(cb: shown, step: TaskTipStep.ToTravel)
             .Push(priority: UIArgs.UsualPriority + 1, isDue: static () => UIMap.Current != null && Slots.EventSlot is { HasEvent: true, IsOver: false });
     }
 

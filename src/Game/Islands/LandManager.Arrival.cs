@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Quillmere;
 
-/// <content>The first arrival of an event: the view flies in, on to the island's goal, and back to where play begins.</content>
+/// <content>The first arrival of an event: the view flies in, on to the island's goal, and back to where play begins. If it is cut off, it begins anew.</content>
 public sealed partial class LandManager
 {
     private const float SecondsUntilFlight = 1;
@@ -94,7 +94,10 @@ public sealed partial class LandManager
     private void EndAtGoal()
     {
         NeedReturnToStartPos = true;
-        DataRush.Instance.SetOpenAnimationEnd(true);
+        StoryManager.Instance.CheckEventStory();
+        // An island may have nothing to say about its goal.
+        if (!UIManager.Instance.IsExistUI(ModuleEnum.UIStoryLogic))
+            ReturnToStartPostion();
     }
 
     private void ReturnToStartPostion()
@@ -105,6 +108,7 @@ public sealed partial class LandManager
         TileData? obstacle = FindFirstObstacle();
         FlyTo(obstacle?.PiecePlace ?? LandUnits.ToBoard(Island.CameraPos), () =>
         {
+            DataRush.Instance.SetOpenAnimationEnd(true);
             SaveView();
             if (_goal != null)
                 _goal.Host.Destroy();

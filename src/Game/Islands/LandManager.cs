@@ -53,6 +53,8 @@ public sealed partial class LandManager : Singleton<LandManager>
             if (currentLand == null)
                 return;
             CreateNewData();
+            if (!DataRush.Instance.GetOpenAnimationEnd())
+                BeginArrival();
             CheckUnlockFogContidtion();
         });
         Listen(EventDefine.REMOVE_LOADING_PAGE, PlayCloadEffect);
@@ -177,7 +179,6 @@ public sealed partial class LandManager : Singleton<LandManager>
             ClearFog(area.Uid);
         }
         CalTileAvailable();
-        BeginArrival();
         Saved.UpdateNewEventState();
     }
 

@@ -49,7 +49,9 @@ public sealed class ExtraWorkerTests
 
         Extra.OfferAfterMine(Define.BuildingType.B);
         Extra.OfferAfterMine(Define.BuildingType.C);
-        Stage.Run(2);
+        Stage.Frame();
+        _game.Restart(isKilled: true);
+        Stage.Run(3);
         Assert.That(() => Stage.Click("SettingBtn"), Throws.Exception.With.Message.Contains("Veil"));
         Stage.Press(Key.Escape);
         Stage.Run(1);

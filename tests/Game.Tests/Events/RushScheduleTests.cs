@@ -180,6 +180,8 @@ public sealed class RushScheduleTests
         using var game = new EventStage(Monday);
         game.Restart(meanwhile: () => KeepRemote((ScheduleKey, Schedule(("Chest", Since, "2027-01-13 00:00:00"), (DataRush.TutorialIsland, Since, Until)))));
         Assert.That(UIManager.Instance.IsExistUI(ModuleEnum.UIStoryLogic), "its hosts speak");
+        Island.isOpenActivityUI = true;
+        DataRush.Instance.Save();
         game.Restart();
         Assert.That(game.Stage.All<TokenButton>(), Has.Count.EqualTo(2));
         int ofChests = ConstantsManager.Instance.GetConstantsData("ActivityTokenPassPrise").Split(',')[0].ToInt();

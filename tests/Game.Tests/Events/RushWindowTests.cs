@@ -343,6 +343,8 @@ public sealed class RushWindowTests
             eventList = [EventConfig.Between(RushNames.Chest, DataRush.ActivityType, start, end), EventConfig.Between(DataRush.TutorialIsland, DataRush.EventType, start, end)],
         };
         _game.Restart(at: Wednesday, meanwhile: () => KeepRemote((FireBaseDefine.RemoteConfigEventConfig, Engine.Assets.Json.Write(schedule))));
+        Holm.isOpenActivityUI = true;
+        DataRush.Instance.Save();
         _game.Restart();
     }
 

@@ -27,16 +27,48 @@ public sealed class CalendarVisitTests
     public void End() => _game.Dispose();
 
     [Test]
-    public void Level_7_brings_the_hosts_and_the_arrow_that_leads_to_them()
+    public void Level_7_brings_the_hosts_and_the_arrow_that_leads_to_them([Values] bool isKilled)
     {
         _game = new EventStage(EventStage.Monday, level: RushManager.FirstLevel - 1, Extras);
         _game.CloseWindows();
         Assert.That(Slot.HasEvent, Is.False);
 
         DataUser.Instance.UpdateExp(BoardStage.ExpOfLevel(RushManager.FirstLevel) - DataUser.Instance.dataUserSave.exp, onlyData: false);
+        if (isKilled)
+        {
+            _game.CloseWindows(until: () => Stage.All<UIStoryLogic>().Count > 0);
+            _game.Restart();
+        }
 
         FollowTheHosts();
         Assert.That(Utils.SecondsUntil(Slot.endTime) / 86_400.0, Is.EqualTo(3).Within(0.01));
+        _game.Restart();
+        Assert.That(_game.CloseWindows(), Is.Empty, "Who has been there is not called again.");
+    }
+
+    [Test]
+    public void Who_is_killed_under_the_arrow_sees_it_again_but_does_not_hear_the_hosts_twice()
+    {
+        _game = new EventStage(EventStage.Monday, extras: Extras);
+        DataRush.Instance.CreateNewActivityTest(Name);
+        _game.CloseWindows(until: () => IsPointedAtTravel);
+        _game.Restart();
+        Assert.That((_game.CloseWindows(until: () => IsPointedAtTravel).Count, IsPointedAtTravel), Is.EqualTo((0, true)));
+    }
+
+    [Test]
+    public void An_arrow_that_outlasts_its_holm_does_not_count_for_the_next()
+    {
+        _game = new EventStage(EventStage.Monday, extras: Extras);
+        DataRush.Instance.CreateNewActivityTest(Name);
+        _game.CloseWindows(until: () => IsPointedAtTravel);
+        _game.PlayThrough(Utils.TimeStampToDateTime(Slot.endTime));
+        RushManager.Instance.ActivityExpire(false, true);
+        EventStage.Return();
+        Assert.That(Slot.delayPrepareTime, Is.Positive, "The next one is announced.");
+        UIManager.Instance.CloseUI(ModuleEnum.UIGuideTaskTipLogic);
+        _game.PlayThrough(EventStage.Monday.Date.AddDays(4));
+        Assert.That(_game.CloseWindows(until: () => IsPointedAtTravel), Does.Contain(ModuleEnum.UIStoryLogic));
     }
 
     [Test]

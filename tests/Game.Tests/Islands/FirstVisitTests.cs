@@ -114,7 +114,7 @@ public sealed class FirstVisitTests
         Kill();
 
         Assert.That(OnBoard, Is.EqualTo(pieces));
-        Assert.That((Saved.datasave.pieces.Count, Energy, Land.IsArriving), Is.EqualTo((pieces.Count, energy, false)));
+        Assert.That((Saved.datasave.pieces.Count, Energy, Land.IsArriving), Is.EqualTo((pieces.Count, energy, moment == "flight")), "An arrival that was cut off begins anew.");
         Assert.That(Stage.All<UILandClearFogLogic>(), Has.Count.EqualTo(moment == "thin fog" ? 1 : 0));
     }
 

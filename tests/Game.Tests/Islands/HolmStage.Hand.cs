@@ -12,17 +12,16 @@ internal sealed partial class HolmStage
     /// <param name="rows">As for <see cref="SailToMap"/>; none: the real map.</param>
     public void Stand(params string[] rows)
     {
-        // Only the first trip of an event has an arrival.
-        do
+        DataRush.Instance.SetOpenAnimationEnd(true);
+        if (rows.Length == 0)
         {
-            if (rows.Length == 0)
-                Sail();
-            else
-                SailToMap(rows);
+            Sail();
         }
-        while (Land.IsArriving);
-        if (rows.Length > 0)
+        else
+        {
+            SailToMap(rows);
             LookAt(Land.Tiles.All[Land.Tiles.All.Count / 2]);
+        }
         Stage.Frame();
     }
 

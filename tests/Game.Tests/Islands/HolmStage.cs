@@ -71,8 +71,8 @@ internal sealed partial class HolmStage : IDisposable
             StartPurpleFog = Cells("xOf"),
         };
         var area = new AreaObject { Uid = "Fog 1", Positions = Cells(".xOof"), Pieces = { ["E99_OB1_A"] = Cells("Oo"), ["E99_B2"] = Cells("f") } };
+        DataRush.Instance.SetOpenAnimationEnd(true);
         WaitForLand(Land.CreateEventLand(Name, map, [area]));
-        Land.EndArrival();
     }
 
     /// <summary>The whole trip, as a player makes it. The arrival of a first visit is sat through.</summary>

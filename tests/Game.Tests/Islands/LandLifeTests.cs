@@ -24,7 +24,7 @@ public sealed class LandLifeTests
         holm.Events.Game.Arrive();
         holm.Sail();
         Assert.That(OnBoard, Is.EqualTo(first));
-        Assert.That((Saved.datasave.pieces.Count, Land.IsArriving), Is.EqualTo((first.Count, false)));
+        Assert.That((Saved.datasave.pieces.Count, Land.IsArriving), Is.EqualTo((first.Count, true)));
     }
 
     [Test]
@@ -63,23 +63,16 @@ public sealed class LandLifeTests
     }
 
     [Test]
-    public void The_arrival_shows_the_goal_and_comes_back_after_its_scene()
+    public void The_arrival_shows_the_goal_and_comes_back_after_its_scene([Values] bool isKilled)
     {
         using var holm = new HolmStage(StoryManager.Extra);
-        holm.Stage.Run(2);
-        holm.Stage.All<UIStoryLogic>().Single().OnClose(); // The first quests at home.
-        holm.Sail();
-        ActivityModel row = Land.Island;
         float From(Vector2 place) => Vector2.Distance(Camera.Main.Transform.Position, place);
-        Assert.That(Camera.Main.Size, Is.EqualTo(row.CameraStartSize * 100));
-
-        EventDefine.REMOVE_LOADING_PAGE.Send();
-        holm.Stage.Run(5.5f);
-        Assert.That(From(LandUnits.ToBoard(row.CameraPos)), Is.LessThan(1));
-        holm.Stage.Find<UIActivityTokenInfoLogic>("UIActivityTokenInfo").OnClose();
-        holm.Stage.Run(5);
-        Assert.That(From(LandUnits.ToBoard(row.TargetPos)), Is.LessThan(1));
-        Assert.That(UIManager.Instance.IsExistUIWith(ModuleEnum.UIStoryLogic, "event_holm_crown"));
+        FlyToGoal();
+        if (isKilled)
+        {
+            holm.Events.Restart();
+            FlyToGoal();
+        }
 
         holm.Stage.All<UIStoryLogic>().Single().OnClose();
         holm.Stage.Run(4);
@@ -93,6 +86,23 @@ public sealed class LandLifeTests
         holm.Events.Restart();
         holm.Sail();
         Assert.That((From(view) < 1, Camera.Main.Size), Is.EqualTo((true, 312f)));
+
+        void FlyToGoal()
+        {
+            holm.Stage.Run(2);
+            holm.Stage.All<UIStoryLogic>().Single().OnClose(); // The first quests at home.
+            holm.Sail();
+            ActivityModel row = Land.Island;
+            Assert.That(Camera.Main.Size, Is.EqualTo(row.CameraStartSize * 100));
+
+            EventDefine.REMOVE_LOADING_PAGE.Send();
+            holm.Stage.Run(5.5f);
+            Assert.That(From(LandUnits.ToBoard(row.CameraPos)), Is.LessThan(1));
+            holm.Stage.Find<UIActivityTokenInfoLogic>("UIActivityTokenInfo").OnClose();
+            holm.Stage.Run(5);
+            Assert.That(From(LandUnits.ToBoard(row.TargetPos)), Is.LessThan(1));
+            Assert.That(UIManager.Instance.IsExistUIWith(ModuleEnum.UIStoryLogic, "event_holm_crown"));
+        }
     }
 
     [Test]

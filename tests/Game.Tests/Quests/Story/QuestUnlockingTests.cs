@@ -50,7 +50,7 @@ public sealed class QuestUnlockingTests
         void DoAllButFog()
         {
             story.Game.Stage.Run(0.6f);
-            while (Records.GetAllQuest().Find(record => record.status < QuestStatus.Claimable && all.Contains(record.questId) && QuestOf(record.questId).subType != QuestSubType.CLEAR_FOG) is { } next)
+            while (Records.GetAllQuest().Find(record => record.status == QuestStatus.Doing && all.Contains(record.questId) && QuestOf(record.questId).subType != QuestSubType.CLEAR_FOG) is { } next)
                 Finish(next.questId);
             story.Settle();
             handedIn.AddRange(Records.GetAllCompleteQuest().Select(record => record.questId).Where(Records.TryHandIn));

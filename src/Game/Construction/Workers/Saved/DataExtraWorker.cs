@@ -42,12 +42,16 @@ public sealed class DataExtraWorker() : Keeper<DataExtraWorker, DataExtraWorker.
     {
         if (mineType < Define.BuildingType.B || IsAddWorkerBtnActive())
             return;
-        Windows.ExtraWorkerBuyGuide().Push();
+        _save.isGuideDue = true;
         SetAddWorkerBtnActive();
+        QueueGuide();
         UIFrameLogic? screen = UIFrameLogic.instance;
         if (screen != null)
             screen.ShowAddWorkerBtn();
     }
+
+    /// <summary>The guide has led to the button.</summary>
+    public void EndGuide() => Change(save => save.isGuideDue = false);
 
     /// <summary>Hands over a trial or a purchase: time and worker are saved at once, and the counter follows when his icon has landed.</summary>
     /// <inheritdoc cref="BuyWorker"/>
@@ -103,6 +107,13 @@ public sealed class DataExtraWorker() : Keeper<DataExtraWorker, DataExtraWorker.
         }
         if (_save.isNextOfferDue && !UIManager.Instance.IsExistUI(ModuleEnum.UIExtraWorkerBuyLogic))
             Windows.ExtraWorkerBuy(_save.id == ExtraWorkerOffers.Trial ? ExtraWorkerOffers.AfterTrial : ExtraWorkerOffers.AfterHire).Push(isHideUI: false, isDue: TakeNextOffer);
+        QueueGuide();
+    }
+
+    private void QueueGuide()
+    {
+        if (_save.isGuideDue && UIMap.Current != null && !UIManager.Instance.IsExistUI(ModuleEnum.UIExtraWorkerBuyGuideLogic))
+            Windows.ExtraWorkerBuyGuide().Push();
     }
 
     /// <returns>The player has not hired meanwhile.</returns>
@@ -139,6 +150,9 @@ public sealed class DataExtraWorker() : Keeper<DataExtraWorker, DataExtraWorker.
         public int id { get; set; }
 
         public bool AddWorkerBtnActive { get; set; }
+
+        /// <summary>The player has not been led to that button.</summary>
+        public bool isGuideDue { get; set; }
 
         /// <summary>The trial has been taken.</summary>
         public bool isUseFree { get; set; }

@@ -14,6 +14,7 @@ public sealed class UIExtraWorkerBuyGuideLogic : UIExtraWorkerBuyGuide
     {
         OrderCounter(0);
         base.OnClose();
+        DataExtraWorker.Instance.EndGuide();
     }
 
     // Each frame, because the counter moves when the screen changes its shape, and what comes up over the guide covers it too.

@@ -14,6 +14,9 @@ public sealed partial class DataRush
     private const int SecondsOfOffer = 259_200;
     private const float SecondsUntilTravelArrow = 1.5f;
 
+    /// <summary>The start of the event island that this run has announced.</summary>
+    private long _announcedStart;
+
     /// <returns>An event is in its prepare day or runs.</returns>
     public bool DataProcess() => DataEventProcess() | DataActivityProcess();
 
@@ -181,18 +184,42 @@ public sealed partial class DataRush
     /// <param name="isSeenHere">The player is on the island of this event, so its offers may come.</param>
     private void KeepRunning(RushDataSave slot, bool isSeenHere)
     {
+        bool isNew = !slot.isActivityIn;
         (slot.isActivityIn, slot.delayPrepareTime, slot.delayActivityEndTime) = (true, 0, slot.endTime);
+        if (isNew)
+            RushAnalytics.Reached(slot, step: 0);
         if (!slot.isOpenActivityUI)
-        {
-            slot.isOpenActivityUI = true;
             AnnounceStart(slot);
-        }
         Save();
         RushManager.Instance.ShowMarks(slot);
         ShowButton(slot, isShown: true);
         if (isSeenHere)
             EventDefine.EVENTTYPE.Send(slot.currentRush);
         EventDefine.TRAVEL_REDPOINT.Send();
+    }
+
+    private void AnnounceStart(RushDataSave slot)
+    {
+        if (!slot.IsMain)
+        {
+            AnnounceIsland(slot);
+            return;
+        }
+        slot.isOpenActivityUI = true;
+        if (RushManager.Instance.HasTrack(slot))
+            Windows.RushChestActivity(isShowArrow: false).Push(isDue: WhileItLasts(slot));
+    }
+
+    /// <summary>Its hosts call, and an arrow leads to the travel button. If the game is closed before, it begins anew, unless the player has been there.</summary>
+    private void AnnounceIsland(RushDataSave slot)
+    {
+        if (_announcedStart == slot.startTime || !DataEventLand.Instance.IsNewEventState())
+            return;
+        _announcedStart = slot.startTime;
+        string call = $"event_{slot.currentRush}";
+        if (!IsExistStory(call))
+            Windows.Story([], call, isTask: false).Push(isDue: WhileItLasts(slot));
+        After(SecondsUntilTravelArrow, PointAtTravelButton);
     }
 
     private void PointAtTravelButton()
@@ -202,22 +229,16 @@ public sealed partial class DataRush
         if (screen == null || UIMap.Current == null || EventSlot is not { HasEvent: true, IsOver: false })
             return;
         if (EventSlot.currentRush == TutorialIsland)
-            screen.TravelShowArrow();
+        {
+            screen.TravelShowArrow(EndAnnouncement);
+        }
         else
+        {
             screen.ShowTravelArrow();
+            EndAnnouncement();
+        }
     }
 
-    private void AnnounceStart(RushDataSave slot)
-    {
-        if (!slot.IsMain)
-        {
-            Windows.Story([], $"event_{slot.currentRush}", isTask: false).Push(isDue: WhileItLasts(slot));
-            After(SecondsUntilTravelArrow, PointAtTravelButton);
-        }
-        else if (RushManager.Instance.HasTrack(slot))
-        {
-            Windows.RushChestActivity(isShowArrow: false).Push(isDue: WhileItLasts(slot));
-        }
-        RushAnalytics.Reached(slot, step: 0);
-    }
+    /// <summary>The tip may outlast its event, and must not count for the next one.</summary>
+    private void EndAnnouncement() => ChangeEvent(() => EventSlot.isOpenActivityUI |= EventSlot.startTime == _announcedStart);
 }
