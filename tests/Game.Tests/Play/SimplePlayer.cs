@@ -170,10 +170,11 @@ internal sealed partial class SimplePlayer
         Assert.Fail($"{move} changes nothing, however often he tries");
     }
 
-    /// <summary>Keepsakes of friends who are home and plants that have retired become coins, the first workers fly to their counter, and any stray tap gathers a fruit.</summary>
+    /// <summary>Keepsakes of friends who are home and plants that have retired become coins, the first workers fly to their counter, and any stray tap gathers a fruit or empties a thicket that was cut.</summary>
     private static bool LeavesByItself(MergeObject piece) => piece switch
     {
         Plant plant => plant.level == Plant.Ripe || PiecesReproductionManager.Instance.GetOrderPriceRecover().Contains(Plant.GetObid(plant.objType, Plant.Ripe)),
+        Obstacle thicket => thicket.loots.Count > 0,
         Decoration keepsake => DataCollection.Instance.GetCharacterById(Character.GetObid(keepsake.objType)) is not null,
         Character { objType: Define.Character.WORKER_1 } => LevelManager.Instance.currentLevel >= 3 || DataQuest.Instance.QuestIsExist("3_KillTree"),
         _ => false,
