@@ -15,6 +15,9 @@ public sealed partial class GuideManager
     /// <summary>The arrows that are shown during the lessons, oldest first.</summary>
     internal List<LessonArrow> Arrows { get; } = [];
 
+    /// <summary>One arrow shows what is next, be it fruit or not.</summary>
+    internal bool IsLeadingOn => !IsGuideFinished() && curStep is >= FirstOrder and <= SecondMana;
+
     private static IEnumerable<UIPiece> Usable => Board.Pieces.Where(piece => piece.IsInReach);
 
     private static IEnumerable<UIPiece> OnWayToDish()

@@ -47,6 +47,34 @@ public sealed class LeadingArrowTests
     }
 
     [Test]
+    public void FruitThatIsHarvestedMeanwhileTakesNoArrow()
+    {
+        using var lessons = new LessonStage();
+        lessons.PlayUntil(17);
+        while (PlayersHand.HasWindow)
+            lessons.Player.Follow();
+        UIPiece tree = Island.Pieces.Single(piece => piece.obid == "PR_C4" && piece.IsInReach);
+        for (int i = 0; i < 300 && !tree.ShowsLoot; i++)
+            lessons.Stage.Run(1);
+        tree.OpenUI();
+        for (int i = 0; i < 5 * lessons.Stage.FramesPerSecond; i++)
+        {
+            lessons.Stage.Frame();
+            Assert.That(PointedAt(), Has.No.Member("PR_C5"));
+        }
+
+        Assert.That(Island.Pieces.Any(piece => piece.obid == "PR_C5"));
+        Assert.That(PointedAt(), Is.EqualTo(["A1"]));
+
+        // She is not hungry, and shows what would change that.
+        lessons.Game.Tap(Island.Pieces.Single(piece => piece.obid == "NPC_A"));
+        lessons.Stage.Run(1);
+        Assert.That(PointedAt(), Has.Member("PR_C5"));
+
+        static IEnumerable<string> PointedAt() => Island.Pieces.Where(piece => piece.isShowArrow).Select(piece => piece.obid);
+    }
+
+    [Test]
     public void AnArrowWaitsAtTheEdgeWhileItsPieceIsOutOfView()
     {
         using var lessons = new LessonStage();

@@ -82,6 +82,8 @@ public sealed partial class UIPlant
     /// <summary>One arrow is enough for a harvest that one tap gathers.</summary>
     public override void AfterWithJumpTo()
     {
+        if (GuideManager.Instance.IsLeadingOn)
+            return;
         if (!DataSetting.Instance.GetAutoCollect() || !Board.GetAllPiecesByObid(obid).Exists(fruit => fruit.isShowArrow))
             ShowArrowDelay(-1);
     }
