@@ -50,6 +50,17 @@ public sealed class GemShopTests
         }
     }
 
+    [Test]
+    public void TheThanksComeAtOnceAlsoWhileAShipWaitsBehindTheShop()
+    {
+        OpenShop();
+        Windows.ShipReward(DataShip.Instance.UpdateShip(new Dictionary<string, int> { ["A1"] = 1 })).Push();
+        Stage.Click("Gems1/Reward1/BtnBuy");
+        Stage.Choose(TestStoreChoice.Buy);
+        Stage.Run(1);
+        Assert.That(Stage.All<UIPurchaseSucceedLogic>(), Has.Count.EqualTo(1));
+    }
+
     [TestCase(TestStoreChoice.NotNow, 0, 0)]
     [TestCase(TestStoreChoice.Buy, 1, 0)]
     [TestCase(TestStoreChoice.NoAnswer, 0, 1)]

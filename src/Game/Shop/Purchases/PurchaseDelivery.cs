@@ -88,7 +88,7 @@ public sealed class PurchaseDelivery : Singleton<PurchaseDelivery>
     {
         PurchaseDelivery delivery = Instance;
         UIBase? seller = delivery._seller;
-        if (seller != null && !seller.UIIsClose() && delivery._waiting.Count == 0 && !ResultWindows.Any(UIManager.Instance.IsExistUI))
+        if (seller != null && !seller.UIIsClose() && delivery._waiting.Count == 0 && !ResultWindows.Any(UIManager.Instance.IsExistAndOpenedUI))
             window.Open();
         else
             delivery._waiting.Enqueue(() => window.Push());
