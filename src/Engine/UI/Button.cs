@@ -6,5 +6,8 @@ public class Button : PushWidget
     /// <summary><c>=</c> replaces earlier handlers, <c>+=</c> adds one.</summary>
     public Action? Clicked { get; set; }
 
+    /// <summary>It lies on the board and costs nothing, as the bubble over a piece does. Quick clicks always mean it, as they do the piece.</summary>
+    public bool IsOfBoard { get; set; }
+
     private protected sealed override void Push() => Clicked?.Invoke();
 }

@@ -49,7 +49,8 @@ internal sealed class Pointer
         if (CatchScrollViews(_front))
             return;
         _press = PressedBy(_front);
-        string? who = _press is not null ? NameOf(_press) : _front is null ? "" : null;
+        bool isBoard = _front is null || _press?.Get<Button>() is { IsOfBoard: true };
+        string? who = isBoard ? "" : _press is null ? null : NameOf(_press);
         if (!_run.Means(who, position, isMouse: finger <= 0))
             _press = null;
         if (_press is null)

@@ -99,6 +99,22 @@ public sealed class LandObstacleTests
     }
 
     [Test]
+    public void Quick_clicks_on_one_place_cut_and_take_the_loot()
+    {
+        Begin(".......");
+        Put(Thistle, 3, 0);
+        Tap();
+        Vector2 place = Stage.Where("ClickBtn");
+        for (int i = 0; i < 2; i++)
+        {
+            Stage.Press(place);
+            Stage.Release();
+            Stage.Run(0.3f);
+        }
+        Assert.That((Weed.Obstacle.cutTimes, Weed.ShowsLoot), Is.EqualTo((1, false)));
+    }
+
+    [Test]
     public void After_the_cut_its_countdown_is_in_view()
     {
         Begin(".......");
