@@ -44,22 +44,15 @@ internal sealed unsafe class Speakers : IDisposable
         set => _work.Add(() =>
         {
             _isPaused = value;
-            HoldDevice();
+            if (_isPaused)
+                CloseDevice();
+            else
+                OpenDevice();
         });
     }
 
     /// <summary>Opens the default device, unless one is open; the system switches it when the player chooses another.</summary>
-    public void FindDevice() => _work.Add(() =>
-    {
-        if (_device != 0)
-            return;
-        _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-        if (_device == 0)
-            TellOfSilence("has no sound device");
-        HoldDevice();
-        foreach (Voice voice in _playing.Values)
-            voice.ConnectTo(_device);
-    });
+    public void FindDevice() => _work.Add(OpenDevice);
 
     public int Play(string file, float volume, bool endless)
     {
@@ -176,11 +169,27 @@ internal sealed unsafe class Speakers : IDisposable
         _hasToldOfSilence = true;
     }
 
-    private void HoldDevice()
+    private void OpenDevice()
     {
-        if (_isPaused)
-            SDL_PauseAudioDevice(_device);
-        else
-            SDL_ResumeAudioDevice(_device);
+        if (_device != 0 || _isPaused)
+            return;
+        _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (_device == 0)
+            TellOfSilence("has no sound device");
+        ConnectVoices();
+    }
+
+    /// <summary>Windows does not fall asleep while a program has a device open, even if it plays silence.</summary>
+    private void CloseDevice()
+    {
+        SDL_CloseAudioDevice(_device);
+        _device = 0;
+        ConnectVoices();
+    }
+
+    private void ConnectVoices()
+    {
+        foreach (Voice voice in _playing.Values)
+            voice.ConnectTo(_device);
     }
 }
