@@ -78,8 +78,7 @@ public sealed partial class StoryManager : Singleton<StoryManager>
     {
         if (!IsTold)
             return;
-        foreach (QuestDialogue dialogue in DataQuest.Instance.TakeCutOffDialogues())
-            Push(dialogue.newQuests, dialogue.completeQuest);
+        QueueCutOffDialogues();
         StartChecking();
         foreach (QuestData record in DataQuest.Instance.GetAllCompleteQuest())
             QueueHandIn(record.questId);
@@ -102,10 +101,18 @@ public sealed partial class StoryManager : Singleton<StoryManager>
     {
         if (!IsTold)
             return;
+        // A house that was finished meanwhile ends its quest during the start. Its card must come first.
+        QueueCutOffDialogues();
         // A hand-in without words comes again by itself.
         if (newQuests.Count > 0 || GetAfterStoryByQuestId(completeQuestId ?? "").Count > 0)
             DataQuest.Instance.BeginDialogue(newQuests, completeQuestId);
         Push(newQuests, completeQuestId);
+    }
+
+    private static void QueueCutOffDialogues()
+    {
+        foreach (QuestDialogue dialogue in DataQuest.Instance.TakeCutOffDialogues())
+            Push(dialogue.newQuests, dialogue.completeQuest);
     }
 
     /// <summary>The end of a season takes its quest away, and with it what was to be said about that.</summary>

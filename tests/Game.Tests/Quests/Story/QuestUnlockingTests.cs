@@ -115,6 +115,18 @@ public sealed class QuestUnlockingTests
         Assert.That(story.Windows, Is.EqualTo(["1_CreatePiece_PR_C4 > 65_CompleteOrder 2_ClearFog"]));
     }
 
+    [Test]
+    public void AQuestThatEndsDuringTheStartIsIntroducedBeforeItIsPaid()
+    {
+        using var story = new QuestStage();
+        story.Game.Stage.Run(0.5f);
+        Finish("1_CreatePiece_PR_C4");
+        while (story.Windows.Count == 0)
+            story.Game.Stage.Frame();
+        story.Restart(meanwhile: () => EventDefine.GAME_START.Listen(() => Finish("65_CompleteOrder")));
+        Assert.That(story.Windows.Take(2), Is.EqualTo(["1_CreatePiece_PR_C4 > 65_CompleteOrder 2_ClearFog", "65_CompleteOrder >"]));
+    }
+
     [TestCase(24, "Main", false)]
     [TestCase(25, "Main", true)]
     [TestCase(0, "Elsewhere", false)]
