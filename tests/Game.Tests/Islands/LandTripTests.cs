@@ -112,6 +112,16 @@ public sealed class LandTripTests
     }
 
     [Test]
+    public void Who_has_been_on_the_holm_is_not_led_there_again()
+    {
+        _holm.Visit();
+        _holm.SailHome();
+        Click("TravelBtn");
+
+        Assert.That(IsShown("Island2/effects_UI_Arrowtip"), Is.False);
+    }
+
+    [Test]
     public void A_prize_flies_home_with_one_trip_however_he_clicks_and_arrives_by_boat()
     {
         _holm.Visit();

@@ -41,6 +41,7 @@ public static partial class EventDefine
     /// <summary>The player can see and use a piece; the codex notes the first of each.</summary>
     public static readonly Message<MergeObject> ACTUAL_UNLOCK_PIECE = new("actual_unlock_piece");
 
+    /// <summary>The player has tapped a dish or collected a currency. Other pieces send nothing.</summary>
     public static readonly Message<MergeObject> CLICK_MAP_PIECE = new("Click_Map_Piece");
     public static readonly Message<Chest> OPEN_CHEST = new("Open_Chest");
 
