@@ -13,7 +13,12 @@ public sealed class FireflyData(string uid)
     /// <summary>Catches since the game was started.</summary>
     public int tapFireFlyCount { get; private set; }
 
-    internal void Add(FireflySprite sprite) => _flying.Add(sprite);
+    internal void Add(FireflySprite sprite)
+    {
+        // Each of those that went down with their island would keep all of it in memory.
+        _flying.RemoveAll(static other => other == null);
+        _flying.Add(sprite);
+    }
 
     internal void End(FireflySprite sprite, bool isCaught)
     {
