@@ -51,7 +51,7 @@ internal sealed unsafe class Speakers : IDisposable
         });
     }
 
-    /// <summary>Opens the default device, unless one is open; the system switches it when the player chooses another.</summary>
+    /// <summary>Opens the default device, unless one is open or the game pauses; the system switches it when the player chooses another.</summary>
     public void FindDevice() => _work.Add(OpenDevice);
 
     public int Play(string file, float volume, bool endless)
